@@ -2,7 +2,6 @@
 
 #include "api/telemetry/RewardEvents.h"
 #include "beads/inventory/InventoryController.h"
-#include "components/navigation/Router.h"
 
 void CreationPage::classBegin()
 {
@@ -10,11 +9,7 @@ void CreationPage::classBegin()
     beginHere();
 }
 
-void CreationPage::beginHere() { m_page = shared<Router>().pages()->topId(); }
-
-bool CreationPage::isInFront() const { return shared<Router>().pages()->topId() == m_page; }
-
-bool CreationPage::isOpen() const { return shared<Router>().pages()->isOpen(m_page); }
+void CreationPage::beginHere() { m_isHere = StillHere(shared<Router>(), this); }
 
 std::optional<ImageToPixelInput> CreationPage::withBeads(const QByteArray &picture) const
 {

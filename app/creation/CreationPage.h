@@ -1,5 +1,6 @@
 #pragma once
 
+#include "components/navigation/StillHere.h"
 #include "components/pages/PageObject.h"
 #include "creation/photo/ImageToPixelInput.h"
 #include "patterns/document/PatternDocument.h"
@@ -20,13 +21,13 @@ public:
 protected:
     /// The page that the user sees now is the one that he begins from.
     Q_INVOKABLE void beginHere();
-    /// Whether the user is still there. A page that he left lives on until it is out of sight.
-    bool isInFront() const;
+    /// Whether the user is still there.
+    bool isInFront() const { return m_isHere(); }
     /// Whether it is still open, maybe below other ones.
-    bool isOpen() const;
+    bool isOpen() const { return m_isHere.isOpen(); }
     /// The picture with the beads that the user has. Tells him when there are none.
     std::optional<ImageToPixelInput> withBeads(const QByteArray &picture) const;
 
 private:
-    int m_page = 0;
+    StillHere m_isHere;
 };

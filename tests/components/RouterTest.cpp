@@ -1,4 +1,4 @@
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "support/Await.h"
 
 #include <QCoro/QCoroFuture>
@@ -272,4 +272,42 @@ TEST(Router, HandsOnWhatAPageAnswersHoweverItCloses)
         EXPECT_TRUE(QTest::qWaitFor([&] { return answer.has_value(); }));
         EXPECT_EQ(answer, expected);
     }
+}
+
+TEST(StillHere, KnowsWhetherTheUserIsWhereHeBegan)
+{
+    Router router(sections(), pages());
+    const QObject asker;
+    const std::function<bool()> isInSection = StillHere(router, &asker);
+    router.push("login");
+    const StillHere isOnPage(router, &asker);
+    EXPECT_TRUE(isOnPage());
+    EXPECT_FALSE(isInSection());
+
+    router.pushView("Test/Above");
+    EXPECT_FALSE(isOnPage());
+    EXPECT_TRUE(isOnPage.isOpen());
+    router.back();
+    EXPECT_TRUE(isOnPage());
+
+    router.back();
+    EXPECT_FALSE(isOnPage.isOpen());
+    EXPECT_TRUE(isInSection());
+    router.go("projects");
+    EXPECT_FALSE(isInSection());
+}
+
+TEST(StillHere, OutlivesTheOneWhoAsksAndTheRouter)
+{
+    auto router = std::make_unique<Router>(sections(), pages());
+    auto asker = std::make_unique<QObject>();
+    const QObject other;
+    const StillHere isAskerHere(*router, asker.get());
+    const StillHere isOtherHere(*router, &other);
+    asker.reset();
+    EXPECT_FALSE(isAskerHere());
+    EXPECT_TRUE(isOtherHere());
+    router.reset();
+    EXPECT_FALSE(isOtherHere());
+    EXPECT_FALSE(isOtherHere.isOpen());
 }

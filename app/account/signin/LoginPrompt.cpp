@@ -4,7 +4,7 @@
 #include "api/session/Session.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "components/texts/LanguageController.h"
 
 LoginPrompt::LoginPrompt(AuthNotifier &auth, const Session &session, Layers &layers, Router &router)
@@ -34,11 +34,9 @@ QCoro::Task<bool> LoginPrompt::loginPrompt(QString message, Visitors visitors)
 {
     if (mayGoOn(visitors))
         co_return true;
-    const QPointer<LoginPrompt> self = this;
-    const int page = m_router.pages()->topId();
+    const StillHere isAwaited(m_router, this); // another page may open meanwhile, from outside
     const bool isWanted = co_await confirm(m_layers, "loginPromptTitle", message, "loginPromptAction");
-    // Another page may have opened meanwhile, from outside.
-    if (!isWanted || !self || m_router.pages()->topId() != page)
+    if (!isWanted || !isAwaited())
         co_return false;
     co_return co_await openSignIn(visitors);
 }

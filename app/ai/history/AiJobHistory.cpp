@@ -5,7 +5,7 @@
 #include "api/telemetry/RewardEvents.h"
 #include "beads/inventory/InventoryController.h"
 #include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "components/texts/LanguageController.h"
 
 static QString partOf(const VoziruroJob &job)
@@ -16,7 +16,6 @@ static QString partOf(const VoziruroJob &job)
 void AiJobHistory::classBegin()
 {
     PageObject::classBegin();
-    m_page = shared<Router>().pages()->topId();
     AiJobs &jobs = shared<AiJobs>();
     m_jobs.keepUpWith(jobs);
     connect(&jobs, &AiJobs::listed, this, &AiJobHistory::take);
@@ -118,24 +117,25 @@ QCoro::Task<PatternDocument> AiJobHistory::makePattern(VoziruroJob job)
 
 void AiJobHistory::open(const VoziruroJob &job)
 {
+    const StillHere isAwaited(shared<Router>(), this);
     fetching->runFor(
         job.jobId, [=, this] { return makePattern(job); },
         [=, this](const PatternDocument &pattern) {
-            Router &router = shared<Router>();
-            if (router.pages()->topId() != m_page) // the user has gone elsewhere
+            if (!isAwaited())
                 return;
             shared<AiJobs>().endAwaiting(job.jobId);
             shared<RewardEvents>().reportTaskEvent("beginner_create_artwork");
-            router.push("editorDocument", {{"docId", pattern.id}}, QVariant::fromValue(pattern));
+            shared<Router>().push("editorDocument", {{"docId", pattern.id}}, QVariant::fromValue(pattern));
         });
 }
 
 void AiJobHistory::handOver(const VoziruroJob &job)
 {
+    const StillHere isAwaited(shared<Router>(), this);
     fetching->runFor(
         job.jobId, [=, this] { return fetchPicture(job); },
         [=, this](const QByteArray &picture) {
-            if (shared<Router>().pages()->topId() != m_page)
+            if (!isAwaited())
                 return;
             shared<AiJobs>().endAwaiting(job.jobId);
             shared<PendingPicture>().set({picture, job, shared<AiJobs>().placeOf(job.jobId)});

@@ -65,7 +65,6 @@ private:
     QString m_part = "all";
     QVariantMap m_counts;
     QList<VoziruroJob> m_latest;
-    int m_page = 0;
     /// Those behind the ones in the list, if the server tells.
     std::optional<int> m_unloaded;
     PagedListOf<VoziruroJob, &VoziruroJob::jobId> m_jobs{

@@ -10,6 +10,7 @@
 #include "components/layers/Confirmation.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/LoadingOverlay.h"
+#include "components/navigation/StillHere.h"
 #include "core/failure/TextKey.h"
 #include "core/tasks/InBackground.h"
 #include "patterns/colors/ColorUsage.h"
@@ -48,10 +49,8 @@ void ArtworkMaking::run(Action action, const ArtworkSummary &artwork)
 
 ArtworkMaking::IsAwaited ArtworkMaking::presentWish() const
 {
-    return [self = QPointer(this), action = m_running, session = m_api.session.number(),
-            page = m_components.router.pages()->topId()] {
-        return self && self->m_running == action && self->m_api.session.number() == session
-            && self->m_components.router.pages()->topId() == page;
+    return [this, isHere = StillHere(m_components.router, this), action = m_running, session = m_api.session.number()] {
+        return isHere() && m_running == action && m_api.session.number() == session;
     };
 }
 

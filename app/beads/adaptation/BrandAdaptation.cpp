@@ -3,12 +3,10 @@
 #include "beads/adaptation/AdaptationTarget.h"
 #include "beads/adaptation/OtherBeads.h"
 #include "beads/palette/EditorPalette.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "core/tasks/InBackground.h"
 #include "patterns/document/CompareDocuments.h"
 #include "patterns/document/UsedColors.h"
-
-#include <QPointer>
 
 BrandAdaptation::BrandAdaptation(InventoryController &inventory, Router &router)
     : m_inventory(inventory)
@@ -23,14 +21,13 @@ QCoro::Task<std::optional<PatternDocument>> BrandAdaptation::adaptWhenNeeded(Pat
     if (!hasOtherBeads(document, target.brandKey) || target.colors.isEmpty())
         co_return document;
     if (document.beadBrandKey.value_or("").isEmpty()) {
-        const QPointer self(this);
-        const int page = m_router.pages()->topId();
+        const StillHere isAwaited(m_router, this);
         const auto compare = [=] { return belongsToSystem(document.colors + usedColorGroup(document), target.colors); };
         if (co_await inBackground(compare)) { // nobody has noted whose colours they are
             document.noteBeads(target.brandKey);
             co_return document;
         }
-        if (!self || m_router.pages()->topId() != page) // the user has gone elsewhere
+        if (!isAwaited())
             co_return document;
     }
     co_return co_await adapt(document, occasion);

@@ -5,7 +5,7 @@
 #include "components/layers/Confirmation.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "components/texts/LanguageController.h"
 
 PeopleActions::PeopleActions(People &people, AuthNotifier &auth, Layers &layers, Router &router)
@@ -77,10 +77,10 @@ QCoro::Task<> PeopleActions::block(UserSummary person)
 
 QCoro::Task<> PeopleActions::openHomepage(UserSummary person)
 {
-    const QPointer self(this);
+    const StillHere isAwaited(m_router, this);
     if (!person.publicId && !person.uuid.isEmpty())
         person.publicId = co_await m_people.findPublicId(person.uuid);
-    if (!self)
+    if (!isAwaited())
         co_return;
     if (person.publicId)
         m_router.push("userHome", {{"publicId", *person.publicId}});

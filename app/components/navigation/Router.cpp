@@ -1,5 +1,6 @@
 #include "Router.h"
 
+#include "components/navigation/StillHere.h"
 #include "components/navigation/ViewAnswer.h"
 #include "components/toolkit/CallScript.h"
 
@@ -143,8 +144,8 @@ QCoro::Task<bool> Router::makeWay(QString routeName)
 void Router::makeWay(const QString &routeName, const QJSValue &next)
 {
     const auto ask = [](Router &router, QString routeName, QJSValue next) -> QCoro::Task<> {
-        const int asker = router.m_pages.topId();
-        if (co_await router.makeWay(routeName) && router.m_pages.topId() == asker) // else its view may be gone
+        const StillHere isAwaited(router, &router);
+        if (co_await router.makeWay(routeName) && isAwaited()) // else the view that asks may be gone
             callScript(next, {});
     };
     runAlone(ask(*this, routeName, next));

@@ -2,7 +2,6 @@
 
 #include "account/signin/LoginPrompt.h"
 #include "components/files/PlatformImageService.h"
-#include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "creation/charts/ChartReader.h"
 
@@ -16,15 +15,14 @@ void ChartEntry::read(const QString &name)
 
 QCoro::Task<> ChartEntry::takePhoto(QString name)
 {
-    const QPointer self(this);
+    const StillHere isAwaited(shared<Router>(), this);
     const auto &language = shared<LanguageController>();
     auto &router = shared<Router>();
-    if (!co_await shared<LoginPrompt>().loginPrompt(language.translate("loginPromptMessage"), LoginPrompt::GuestsToo))
-        co_return;
-    if (!self || !isInFront())
+    if (!co_await shared<LoginPrompt>().loginPrompt(language.translate("loginPromptMessage"), LoginPrompt::GuestsToo)
+        || !isAwaited())
         co_return;
     const std::optional<PickedImage> picked = co_await shared<PlatformImageService>().pickOriginalImage();
-    if (!picked || !self || !isInFront())
+    if (!picked || !isAwaited())
         co_return;
     std::optional<ImageToPixelInput> photo = withBeads(picked->bytes);
     if (!photo)
@@ -34,11 +32,11 @@ QCoro::Task<> ChartEntry::takePhoto(QString name)
         "Tessellane.Components/ImageAdjustCropPage",
         {{"imageBytes", picked->bytes}, {"title", title}, {"tip", language.translate("chartExtractCropTip")}});
     photo->picture = framed.toByteArray();
-    if (photo->picture.isEmpty() || !self || !isInFront())
+    if (photo->picture.isEmpty() || !isAwaited())
         co_return;
     const QVariant pattern =
         co_await router.askView("Tessellane.Creation/ChartExtractPage",
                                 {{"photo", QVariant::fromValue(*photo)}, {"name", name.isEmpty() ? title : name}});
-    if (self && pattern.canConvert<PatternDocument>())
+    if (pattern.canConvert<PatternDocument>() && isAwaited())
         openNew(pattern.value<PatternDocument>());
 }

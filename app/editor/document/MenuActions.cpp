@@ -3,7 +3,7 @@
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/layers/LoadingOverlay.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
 #include "editor/document/ProjectFiles.h"
@@ -52,14 +52,13 @@ QCoro::Task<> OpenDocument::clearCanvas()
 
 QCoro::Task<> OpenDocument::openExport(QString group)
 {
-    const QPointer self(this);
-    const int page = shared<Router>().pages()->topId();
+    const StillHere isAwaited(shared<Router>(), this);
     const LoadingOverlay overlay(shared<Layers>());
     const auto compose = [document = m_document, drawn = DrawnState::of(m_drawing)] {
         return drawn.storedIn(document);
     };
     const PatternDocument document = co_await inBackground(compose);
-    if (self && shared<Router>().pages()->topId() == page)
+    if (isAwaited())
         shared<Router>().push("export", {{"group", group}}, QVariant::fromValue(document));
 }
 
@@ -73,9 +72,7 @@ QCoro::Task<> OpenDocument::markFinalized()
 
 QCoro::Task<> OpenDocument::saveAndPublish()
 {
-    const QPointer self(this);
-    Router &router = shared<Router>();
-    const int page = router.pages()->topId();
-    if (co_await saveEverything() && self && router.pages()->topId() == page)
-        router.push("publish", {{"docId", m_document.id}});
+    const StillHere isAwaited(shared<Router>(), this);
+    if (co_await saveEverything() && isAwaited())
+        shared<Router>().push("publish", {{"docId", m_document.id}});
 }

@@ -6,7 +6,6 @@
 #include "canvas/tools/ToolBox.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
 #include "editor/document/NewDocument.h"
@@ -37,7 +36,7 @@ void OpenDocument::classBegin()
     connect(m_keeper.get(), &DocumentKeeper::changed, this, &OpenDocument::changed);
     connect(&shared<InventoryController>(), &InventoryController::changed, this, &OpenDocument::changed);
     connect(&shared<ToolBox>(), &ToolBox::colorChanged, this, [this] {
-        if (m_state == Ready && shared<Router>().pages()->topId() == m_page) // else it is that of another document
+        if (m_state == Ready && m_isInFront()) // else it is that of another document
             rememberColor();
     });
 }
@@ -104,11 +103,10 @@ QCoro::Task<> OpenDocument::load(QString id, bool hasChosenBeads)
 QCoro::Task<> OpenDocument::begin(PatternDocument document, bool hasChosenBeads)
 {
     const QPointer self(this);
-    Router &router = shared<Router>();
     const auto storedVersion = DocumentVersion::of(document);
-    if (!hasChosenBeads && router.pages()->topId() == m_page) { // else nobody would see the question
+    if (!hasChosenBeads && m_isInFront()) { // else nobody would see the question
         const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(document);
-        if (!adapted && self && router.pages()->topId() == m_page)
+        if (!adapted && self && m_isInFront())
             leave();
         if (!adapted || !self)
             co_return;
@@ -186,15 +184,14 @@ void OpenDocument::changeTo(const QString &docId, const QString &mode)
 
 QCoro::Task<> OpenDocument::openOther(QString docId, QString mode)
 {
-    const QPointer self(this);
-    const bool isHere = co_await shared<DocumentLibrary>().haveContent({docId});
-    if (isHere && self && shared<Router>().pages()->topId() == m_page)
+    const StillHere isAwaited = m_isInFront;
+    if (co_await shared<DocumentLibrary>().haveContent({docId}) && isAwaited())
         shared<Router>().replace("editorDocument", {{"docId", docId}, {"mode", mode}});
 }
 
 void OpenDocument::joinPage()
 {
-    m_page = shared<Router>().pages()->topId();
+    m_isInFront = StillHere(shared<Router>(), this);
     shared<Router>().askBeforeClosing(
         this, [this] { return mayClose(); }, [this] { return hasUnsavedWork(); });
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "components/navigation/StillHere.h"
 #include "components/pages/PageObject.h"
 #include "editor/document/DocumentKeeper.h"
 
@@ -118,7 +119,7 @@ private:
     /// Goes on with an adapted version of what is drawn.
     void takeAdapted(const PatternDocument &adapted, const QList<EditorLayer> &layers);
 
-    int m_page = 0;
+    StillHere m_isInFront;
     State m_state = Loading;
     QString m_failure;
     /// As the library has it, or would have it; what is drawn since is in the drawing.

@@ -8,7 +8,7 @@
 #include "components/layers/Layers.h"
 #include "components/layers/LoadingOverlay.h"
 #include "components/layers/dialogs/BackupLocation.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "components/texts/LanguageController.h"
 #include "core/files/FileNames.h"
 #include "core/files/SafeFile.h"
@@ -102,14 +102,14 @@ static bool isBeingDrawn(const QString &id, const PageStack &pages)
 QCoro::Task<> ProjectFiles::openFile(QString path)
 {
     const QPointer self(this);
-    const int page = m_router.pages()->topId();
+    const StillHere isAwaited(m_router, this);
     std::unique_ptr<LoadingOverlay> overlay;
     if (QFileInfo(path).size() > largeFile)
         overlay = std::make_unique<LoadingOverlay>(m_layers);
     try {
         const auto read = [path] { return readProject(path); };
         PatternDocument document = co_await inBackground(read);
-        if (!self)
+        if (!isAwaited())
             co_return;
         if (isBeingDrawn(document.id, *m_router.pages())) {
             // What the library has of it, and what the file may replace, is known once the user has left.
@@ -123,7 +123,7 @@ QCoro::Task<> ProjectFiles::openFile(QString path)
             const auto compare = [stored, document] { return hasSameContent(*stored, document); };
             isStored = co_await inBackground(compare);
         }
-        if (!self || m_router.pages()->topId() != page) // the user has gone elsewhere
+        if (!isAwaited())
             co_return;
         // An old file must not take the place of what has been drawn since.
         const bool isOld = stored && !isStored && document.updatedAt < stored->updatedAt;
@@ -135,7 +135,7 @@ QCoro::Task<> ProjectFiles::openFile(QString path)
         QVariant unknown;
         if (!isStored) {
             const auto adapted = co_await m_adaptation.adaptWhenNeeded(document, BrandAdaptation::Import);
-            if (!self || !adapted || m_router.pages()->topId() != page)
+            if (!adapted || !isAwaited())
                 co_return;
             unknown = QVariant::fromValue(*adapted);
             if (isOld && adapted->paletteAdaptedAt == document.paletteAdaptedAt)

@@ -6,7 +6,7 @@
 #include "beads/adaptation/BrandAdaptation.h"
 #include "beads/inventory/InventoryController.h"
 #include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
 #include "gallery/atlas/MotifAtlasService.h"
@@ -27,13 +27,13 @@ void MotifChoice::take(const MotifAsset &asset)
 
 QCoro::Task<std::optional<PatternDocument>> MotifChoice::prepare(MotifAsset asset)
 {
-    const QPointer self(this);
+    const StillHere isAwaited(shared<Router>(), this);
     const QString reason = shared<LanguageController>().translate("motifAtlasLoginRequired");
-    if (!co_await shared<LoginPrompt>().loginPrompt(reason) || !self)
+    if (!co_await shared<LoginPrompt>().loginPrompt(reason) || !isAwaited())
         co_return std::nullopt;
     const PatternDocument pattern =
         co_await fetchMotifPattern(shared<MotifAtlasService>(), asset, shared<LanguageController>());
-    if (!self)
+    if (!isAwaited())
         co_return std::nullopt;
     if (isPicking())
         co_return co_await patternInBeads(pattern, adaptationTarget(shared<InventoryController>(), m_canvasBrand));
@@ -42,12 +42,9 @@ QCoro::Task<std::optional<PatternDocument>> MotifChoice::prepare(MotifAsset asse
 
 QCoro::Task<std::optional<MotifChoice::Taken>> MotifChoice::pay(MotifAsset asset)
 {
-    const QPointer self(this);
+    const StillHere isAwaited(shared<Router>(), this);
     const QPointer documents(&shared<DocumentLibrary>());
     const QPointer layers(&shared<Layers>());
-    const PageStack &pages = *shared<Router>().pages();
-    const int page = pages.topId();
-    const auto isAwaited = [&] { return self && pages.topId() == page; };
     const std::optional<PatternDocument> pattern = co_await prepare(asset);
     if (!pattern || !isAwaited())
         co_return std::nullopt;

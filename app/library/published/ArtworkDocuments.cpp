@@ -7,7 +7,7 @@
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
 #include "components/layers/LoadingOverlay.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
 #include "library/actions/LibraryActions.h"
@@ -68,17 +68,16 @@ QCoro::Task<std::optional<PatternDocument>> ArtworkDocuments::fetchProject(Artwo
 
 QCoro::Task<> ArtworkDocuments::openAsItIs(ArtworkSummary artwork)
 {
-    const QPointer self(this);
-    const int page = m_router.pages()->topId();
+    const StillHere isAwaited(m_router, this);
     const auto id = co_await findDocument(artwork);
-    if (!self || !id || m_router.pages()->topId() != page)
+    if (!id || !isAwaited())
         co_return;
     if (!id->isEmpty()) {
         co_await m_actions.openDocument(*id);
         co_return;
     }
     const auto project = co_await fetchProject(artwork);
-    if (self && project && m_router.pages()->topId() == page)
+    if (project && isAwaited())
         co_await makeAndOpen(artwork, *project);
 }
 
@@ -94,9 +93,7 @@ static QString addOnce(Connection &connection, const PatternDocument &document)
 
 QCoro::Task<> ArtworkDocuments::makeAndOpen(ArtworkSummary artwork, PatternDocument project)
 {
-    const QPointer self(this);
-    const int page = m_router.pages()->topId();
-    const auto isAwaited = [&] { return self && m_router.pages()->topId() == page; };
+    const StillHere isAwaited(m_router, this);
     // Whoever turns back at the question for his beads leaves nothing in the library.
     auto document = co_await m_adaptation.adaptWhenNeeded(documentOf(artwork, project));
     if (!document || !isAwaited())
@@ -141,8 +138,7 @@ static bool isDraft(const PatternDocument &document, const PatternDocument &proj
 QCoro::Task<> ArtworkDocuments::openToEdit(ArtworkSummary artwork)
 {
     const QPointer self(this);
-    const int page = m_router.pages()->topId();
-    const auto isAwaited = [&] { return self && m_router.pages()->topId() == page; };
+    const StillHere isAwaited(m_router, this);
     if (!m_auth.state().user) { // whoever signs in now may be somebody else
         co_await m_loginPrompt.loginPrompt(m_layers.language().translate("loginPromptMessage"), LoginPrompt::GuestsToo);
         co_return;

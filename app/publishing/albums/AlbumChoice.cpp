@@ -3,7 +3,7 @@
 #include "api/albums/Albums.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 
 AlbumChoice::AlbumChoice(Albums &albums, Router &router, Layers &layers, QObject *parent)
     : QObject(parent)
@@ -16,9 +16,9 @@ AlbumChoice::AlbumChoice(Albums &albums, Router &router, Layers &layers, QObject
 QCoro::Task<QVariant> AlbumChoice::pick(QVariant current)
 {
     const QPointer self(this);
+    const StillHere isAwaited(m_router, this);
     const QVariantMap question{{"current", current}, {"offersMore", true}};
-    const QString place = m_router.location();
-    while (self && m_router.location() == place) { // else the user has gone elsewhere
+    while (isAwaited()) {
         const QVariant answer = co_await m_layers.ask("Tessellane.Publishing/AlbumPicker", question);
         const QString more = answer.toMap()["more"].toString();
         if (!self || more.isEmpty())
@@ -39,9 +39,9 @@ void AlbumChoice::chooseFor(const ArtworkSummary &artwork) { runTelling(m_layers
 QCoro::Task<> AlbumChoice::choose(ArtworkSummary artwork)
 {
     const QPointer self(this);
-    const QString place = m_router.location();
+    const StillHere isAwaited(m_router, this);
     const QList<AlbumSummary> albums = co_await m_albums.fetchOfArtwork(artwork.id);
-    if (!self || m_router.location() != place)
+    if (!isAwaited())
         co_return;
     const auto current = albums.isEmpty() ? std::nullopt : std::optional(albums.first().id);
     const QVariant answer = co_await pick(current ? QVariant(*current) : QVariant());

@@ -6,7 +6,7 @@
 #include "api/client/ApiException.h"
 #include "beads/adaptation/BrandAdaptation.h"
 #include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "components/texts/LanguageController.h"
 #include "core/tasks/InBackground.h"
 #include "core/text/ShortText.h"
@@ -166,9 +166,7 @@ QString PublishForm::photosRemark() const
 
 QCoro::Task<std::optional<PatternDocument>> PublishForm::checkedDocument()
 {
-    const QPointer self(this);
-    const int page = shared<Router>().pages()->topId();
-    const auto isAwaited = [&] { return self && shared<Router>().pages()->topId() == page; };
+    const StillHere isAwaited(shared<Router>(), this);
     const auto adapted = co_await shared<BrandAdaptation>().adaptWhenNeeded(m_document, BrandAdaptation::Publishing);
     if (!adapted || !isAwaited())
         co_return std::nullopt;
@@ -192,12 +190,12 @@ QCoro::Task<std::optional<PatternDocument>> PublishForm::checkedDocument()
 QCoro::Task<bool> PublishForm::mayReplaceArtwork(Publication publication)
 {
     const QPointer self(this);
-    const int page = shared<Router>().pages()->topId();
+    const StillHere isAwaited(shared<Router>(), this);
     const auto other = co_await shared<Publisher>().findOtherVersion(publication);
     if (!self || !other)
         co_return bool(self);
     const QImage picture = co_await inBackground([=] { return renderFirstFrame(*other); });
-    if (!self || shared<Router>().pages()->topId() != page)
+    if (!isAwaited())
         co_return false;
     const QVariant answer = co_await shared<Layers>().ask("Tessellane.Publishing/ReplaceArtworkDialog",
                                                           {{"published", picture}, {"pattern", m_picture}});

@@ -3,7 +3,7 @@
 #include "api/session/AuthNotifier.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "components/texts/LanguageController.h"
 #include "core/failure/Failure.h"
 #include "core/tasks/RunAlone.h"
@@ -54,9 +54,9 @@ QCoro::Task<> SyncNews::review()
         co_await exchange(answer);
         co_return;
     }
-    const QString place = shared<Router>().location();
+    const StillHere isAwaited(shared<Router>(), this);
     co_await shared<Router>().askView("Tessellane.Sync/CloudTrashPage");
-    if (self && shared<Router>().location() == place) // else he has gone elsewhere from there
+    if (isAwaited()) // else he has gone elsewhere from there
         co_await review();
 }
 

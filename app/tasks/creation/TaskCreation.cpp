@@ -5,7 +5,7 @@
 #include "components/layers/Confirmation.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "components/texts/LanguageController.h"
 #include "library/actions/LibraryActions.h"
 #include "store/documents/DocumentList.h"
@@ -26,24 +26,22 @@ void TaskCreation::createFromLibrary() { runTelling(m_layers, choosePattern()); 
 
 QCoro::Task<> TaskCreation::choosePattern()
 {
-    const QPointer self(this);
+    const StillHere isAwaited(m_router, this);
     const QList<DocumentSummary> documents = co_await m_tasks.read(openableDocuments, DocumentKind::buildable);
-    if (!self)
+    if (!isAwaited())
         co_return;
     if (documents.isEmpty()) {
         const bool makesOne = co_await confirm(
             m_layers, "beadTaskFromArtwork", m_layers.language().translate("beadTaskNoArtworks"), "createCanvasTitle");
-        if (self && makesOne)
+        if (makesOne && isAwaited())
             m_router.push("createCanvas");
         co_return;
     }
-    const int page = m_router.pages()->topId();
     const QVariantMap question{{"titleKey", "beadTaskSelectArtwork"}, {"finishedFirst", true}};
     const QVariant chosen = co_await m_layers.ask("Tessellane.Tasks/DocumentPickerSheet", question);
-    if (!self || !chosen.isValid())
+    if (!chosen.isValid() || !isAwaited())
         co_return;
-    const bool isHere = co_await m_library.haveContent({chosen.toString()});
-    if (isHere && self && m_router.pages()->topId() == page)
+    if (co_await m_library.haveContent({chosen.toString()}) && isAwaited())
         m_router.push("beadTaskCreate", {{"docId", chosen.toString()}});
 }
 

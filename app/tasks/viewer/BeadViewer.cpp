@@ -6,7 +6,7 @@
 #include "community/artworks/ArtworkPrices.h"
 #include "components/layers/FailureToast.h"
 #include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "components/texts/LanguageController.h"
 #include "core/failure/TextKey.h"
 #include "core/settings/Preferences.h"
@@ -119,11 +119,7 @@ static QCoro::Task<BoardPattern> boardPattern(PatternDocument document)
 
 QCoro::Task<BeadViewer::ShownPattern> BeadViewer::fetchArtwork(qint64 id)
 {
-    const QPointer self(this);
-    // The page that closes is still there while it moves out.
-    const auto isAwaited = [self, page = shared<Router>().pages()->topId()] {
-        return self && self->shared<Router>().pages()->isOpen(page);
-    };
+    const auto isAwaited = [here = StillHere(shared<Router>(), this)] { return here.isOpen(); };
     const QString message = shared<LanguageController>().translate("loginPromptMessage");
     const bool isSignedIn = co_await shared<LoginPrompt>().loginPrompt(message);
     if (!isSignedIn || !isAwaited())
