@@ -55,6 +55,17 @@ TEST_F(RestockSheetTest, CountsEveryPress)
     EXPECT_TRUE(program.shows("2,000 beads"));
 }
 
+TEST_F(RestockSheetTest, ShowsLongCodesWholeInANarrowWindow)
+{
+    const QString code = "TRANSLUCENT NEON ORANGE";
+    program.window().resize(360, 640);
+    show({packs("mard", code, 12)});
+    program.picture(); // everything finds its place for it
+    const auto texts = program.texts();
+    const auto shown = std::ranges::find(texts, code, [](const QQuickItem *text) { return text->property("text"); });
+    EXPECT_FALSE((*shown)->property("truncated").toBool());
+}
+
 TEST_F(RestockSheetTest, CopiesTheListBrandByBrand)
 {
     show({packs("mard", "A01", 2), packs("hama", "H05", 1), packs("mard", "B03", 1)});

@@ -52,20 +52,18 @@ PressableCard {
             }
             spacing: 3
 
-            Row {
+            Flow {
                 width: parent.width
-                spacing: 8
+                spacing: 6
 
                 Label {
-                    width: Math.min(implicitWidth, parent.width - (pill.visible ? pill.width + parent.spacing : 0))
+                    width: Math.min(implicitWidth, parent.width)
                     text: row.text
                     size: 14.5
                     font.weight: 600
                     wrapMode: Text.Wrap
                 }
                 Rectangle {
-                    id: pill
-                    anchors.verticalCenter: parent.verticalCenter
                     visible: row.badge !== ""
                     width: badge.width + 14
                     height: badge.height + 4

@@ -9,7 +9,7 @@ QtObject {
     readonly property color border: "#2B3554"
     readonly property color accent: "#7C5CFF"
     // Where a gradient that begins with the accent ends.
-    readonly property color accentEnd: "#4D9FFF"
+    readonly property color accentEnd: "#2A72D6"
     // As a text, where the accent itself could not be read.
     readonly property color accentText: "#AD99FF"
     readonly property color positive: "#37E0C8"

@@ -34,8 +34,8 @@ void LayerList::show()
     for (int place = 0; m_drawing && place < m_drawing->layerCount(); ++place) {
         const EditorLayer &layer = m_drawing->layers()[place];
         const bool isActive = place == m_drawing->activeLayerIndex();
-        shown += QVariant::fromValue(
-            ShownLayer{layer.id, layer.name, layer.isVisible, layer.isLocked, isActive, m_thumbnails.of(layer.id)});
+        shown += QVariant::fromValue(ShownLayer{layer.id, layer.name, layer.isVisible, layer.opacity == 0,
+                                                layer.isLocked, isActive, m_thumbnails.of(layer.id)});
     }
     showAll(shown);
     emit changed();

@@ -56,6 +56,7 @@ SortableRow {
     horizontalPadding: 8
     verticalPadding: 6
     Accessible.role: Accessible.RadioButton
+    Accessible.description: modelData.isFaded ? "0%" : ""
     Accessible.checkable: true
     Accessible.checked: isActive
     onClicked: view.drawing.activeLayerIndex = index
@@ -109,6 +110,12 @@ SortableRow {
                         row.forceActiveFocus()
                 }
             }
+        }
+        Label {
+            visible: row.modelData.isFaded && !nameField.active
+            text: "0%" // or one would take it for a layer that is seen
+            size: 12
+            color: AppColors.textSecondary
         }
         IconButton {
             visible: row.isLocked && !nameField.active

@@ -72,18 +72,20 @@ LayerDialog {
         }
     }
     StatisticsSummary {
-        width: 6 * grid.cellWidth - 10
+        width: grid.columns * grid.cellWidth - 10
         visible: grid.count > 0
         statistics: result
     }
     GridView {
         id: grid
 
+        readonly property int columns: Math.min(6, Math.floor(width / 64)) // or codes would be cut
+
         width: parent.width + 10
         height: Math.min(contentHeight + topMargin, Math.max(120, dialog.windowHeight - 300))
         visible: count > 0
         topMargin: 16
-        cellWidth: Math.floor(width / 6)
+        cellWidth: Math.floor(width / columns)
         cellHeight: 62
         boundsBehavior: Flickable.StopAtBounds
         clip: true

@@ -48,7 +48,7 @@ Column {
                 color: AppColors.textSecondary
                 horizontalAlignment: Text.AlignRight
                 wrapMode: Text.Wrap
-                maximumLineCount: 2
+                maximumLineCount: 3
                 elide: Text.ElideRight
             }
             Icon { name: "chevron_right"; size: 20; color: AppColors.textSecondary }

@@ -18,10 +18,13 @@ Loader {
     }
     Component {
         id: failed
-        LoadFailedView {
-            topPadding: 60
-            failure: stage.works.failure
-            onRetry: stage.works.refresh()
+        Item {
+            LoadFailedView {
+                anchors.centerIn: parent
+                width: Math.min(parent.width, 420)
+                failure: stage.works.failure
+                onRetry: stage.works.refresh()
+            }
         }
     }
 }

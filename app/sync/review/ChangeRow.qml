@@ -13,17 +13,17 @@ PressableCard {
     property var work
     property bool busy: false
 
-    readonly property color blue: "#4d96ff"
+    readonly property color blue: Theme.shade("#1F66CC", "#4D96FF")
     readonly property var look: ({
         localNew: {badge: "syncNewWork", tone: blue, icon: "delete_outline",
                    action: "syncActionDeleteLocalNew", isRed: true},
         localModified: {badge: "syncModifiedWork", tone: blue, icon: "undo", action: "syncActionRevertLocal"},
         localDeleted: {badge: "syncDeletedWork", tone: AppColors.danger, icon: row.syncId ? "restore" : "",
                        action: "syncActionRestoreDeleted"},
-        folderNew: {badge: "syncFolderNew", tone: "#14b8a6"},
+        folderNew: {badge: "syncFolderNew", tone: Theme.shade("#0C7468", "#14B8A6")},
         folderModified: {badge: "syncFolderModified", tone: blue},
         folderDeleted: {badge: "syncFolderDeleted", tone: AppColors.danger},
-        cloudNew: {badge: "syncNewWork", tone: "#2dbe7f", icon: "delete_outline",
+        cloudNew: {badge: "syncNewWork", tone: Theme.shade("#1C7A51", "#2DBE7F"), icon: "delete_outline",
                    action: "syncActionDeleteCloud", isRed: true},
         cloudModified: {badge: "syncModifiedWork", tone: blue, icon: "delete_outline",
                         action: "syncActionDeleteCloud", isRed: true},
@@ -98,21 +98,7 @@ PressableCard {
                 RowLayout {
                     spacing: 8
 
-                    Surface {
-                        implicitWidth: badge.implicitWidth + 14
-                        implicitHeight: badge.implicitHeight + 4
-                        radius: height / 2
-                        color: Qt.alpha(card.look.tone, 0.14)
-
-                        Label {
-                            id: badge
-                            anchors.centerIn: parent
-                            text: Texts.translate(card.look.badge)
-                            size: 11
-                            font.weight: 700
-                            color: card.look.tone
-                        }
-                    }
+                    ToneLabel { text: Texts.translate(card.look.badge); textSize: 11; tone: card.look.tone }
                     Label {
                         Layout.fillWidth: true
                         text: card.detail

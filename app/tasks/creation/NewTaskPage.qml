@@ -37,9 +37,8 @@ Page {
             id: refusal
             Item {
                 EmptyStateView {
-                    x: 24
-                    width: parent.width - 2 * x
-                    topPadding: 60
+                    anchors.centerIn: parent
+                    width: Math.min(parent.width - 48, 420)
                     icon: "grid_off"
                     title: Texts.translate(newTasks.refusal)
                     actionText: Texts.translate("commonBack")

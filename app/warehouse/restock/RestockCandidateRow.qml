@@ -26,7 +26,7 @@ RowLayout {
             Layout.fillWidth: true
             text: row.item.code
             font.weight: 700
-            elide: Text.ElideRight
+            wrapMode: Text.Wrap
         }
         Label {
             Layout.fillWidth: true

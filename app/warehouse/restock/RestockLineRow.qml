@@ -36,36 +36,53 @@ ColumnLayout {
             color: AppColors.textSecondary
         }
     }
-    RowLayout {
-        spacing: 4
+    GridLayout {
+        // The number of packs then stands below, or long codes would be cut.
+        readonly property bool isNarrow: row.width < swatch.width + stepper.implicitWidth + remove.implicitWidth + 20
+                                                     + Math.max(code.implicitWidth, 0.85 * beads.implicitWidth)
 
-        Swatch { size: 28; color: row.item.hex || AppColors.panelBackground }
+        columnSpacing: 4
+        rowSpacing: 0
+
+        Swatch { id: swatch; size: 28; color: row.item.hex || AppColors.panelBackground }
         ColumnLayout {
+            Layout.column: 1
+            Layout.columnSpan: parent.isNarrow ? 2 : 1
             Layout.leftMargin: 8
             spacing: 0
 
             Label {
+                id: code
                 Layout.fillWidth: true
                 text: row.item.code
                 font.weight: 700
                 elide: Text.ElideRight
             }
             Label {
+                id: beads
                 Layout.fillWidth: true
                 text: Texts.formatThousands(row.item.packs * row.item.packSize) + " "
                       + Texts.translate("beadQuantityUnit")
                 size: 12
                 color: AppColors.textSecondary
-                wrapMode: Text.WordWrap // never within the number
+                shrinks: true
             }
         }
         PackStepper {
+            id: stepper
+            Layout.row: parent.isNarrow ? 1 : 0
+            Layout.column: parent.isNarrow ? 1 : 2
+            Layout.columnSpan: parent.isNarrow ? 3 : 1
+            Layout.alignment: Qt.AlignRight
             code: row.item.code
             packs: row.item.packs
             onStepped: packs => row.stepped(packs)
             onEdited: row.edited()
         }
         IconButton {
+            id: remove
+            Layout.row: 0
+            Layout.column: 3
             icon.name: "close"
             iconSize: 20
             text: Texts.translate("commonDelete")

@@ -128,6 +128,13 @@ TEST_F(LayersPanel, ARowActsOnItsLayer)
     expectSoon("Sky Tree* Bird Sky copy Layer 5");
 }
 
+TEST_F(LayersPanel, TellsALayerThatIsFadedAwayFromOneThatIsSeen)
+{
+    drawing.fadeLayer(0);
+    EXPECT_TRUE(view.waitUntil([&] { return button("Sky", "0%")->isVisible(); }));
+    EXPECT_FALSE(button("Tree", "0%")->isVisible());
+}
+
 TEST_F(LayersPanel, MayGetHigherWhileItLosesLayers)
 {
     view.root()->setProperty("buttonBelowList", true);

@@ -34,7 +34,7 @@ SwatchButton {
                 borderColor: AppColors.border
             }
             Column {
-                anchors { left: parent.left; right: parent.right; margins: 5; verticalCenter: parent.verticalCenter }
+                anchors { left: parent.left; right: parent.right; margins: 7; verticalCenter: parent.verticalCenter }
 
                 Label {
                     width: parent.width
