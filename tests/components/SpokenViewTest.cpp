@@ -49,6 +49,35 @@ TEST(SpokenView, TellsWhatCanBeSeen)
     }
 }
 
+TEST(SpokenView, TellsWhichQuestionAGroupAnswers)
+{
+    startScreenReader();
+    const QByteArray group = "ChoiceChips { objectName: 'group'; options: [{value: 52, label: '52'}] }";
+    const std::pair<QByteArray, const char *> cases[] = {
+        {"Label { text: 'Other' } Label { text: 'Size' }" + group, "Size"},
+        {"Row { Icon { name: 'crop' } Label { text: 'Size' } Label { text: '2704' } }" + group, "Size"},
+        {"Label { text: 'Size' } Item { width: 9; height: 9;" + group + "}", "Size"},
+        {"FilledButton { text: 'Save' }" + group, ""},
+    };
+    for (const auto &[qml, name] : cases) {
+        TestView view("Column { " + qml + " }");
+        EXPECT_EQ(QAccessible::queryAccessibleInterface(view.find("group"))->text(QAccessible::Name), name)
+            << qml.constData();
+    }
+}
+
+TEST(Speech, SaysWhatIsNewWhereTheKeyboardIs)
+{
+    TestView view(
+        "Column { property string error; "
+        "TextInputField { focus: true; errorText: parent.error } TextInputField { errorText: parent.error } }");
+    ScreenReader reader;
+    ASSERT_TRUE(view.waitUntil([&] { return view.root()->childItems().first()->hasActiveFocus(); }));
+    QTest::qWait(20);
+    view.root()->setProperty("error", "Too short");
+    EXPECT_EQ(reader.heard(), "Too short");
+}
+
 TEST(SpokenView, TellsWhatAButtonOnACardIsFor)
 {
     startScreenReader();

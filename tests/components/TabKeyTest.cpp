@@ -56,14 +56,22 @@ TEST(TabKey, EntersAGroupAtWhatIsChosen)
 
 TEST(TabKey, GoesOnFromAButtonThatHasTurnedItselfOff)
 {
-    const QByteArray page = R"(
-        FocusScope {
-            Column {
-                TextButton { text: "before" }
-                TextButton { text: "first"; onClicked: enabled = false }
-                TextButton { text: "after" }
-            }
-        })";
-    follow(page, {{Qt::Key_Return, ""}, {Qt::Key_Tab, "after"}, {Qt::Key_Backtab, "before"}});
-    follow(page, {{Qt::Key_Return, ""}, {Qt::Key_Backtab, "before"}});
+    for (const QByteArray way : {"enabled", "visible"}) {
+        SCOPED_TRACE(way.constData());
+        const QByteArray page = R"(
+            FocusScope {
+                Column {
+                    TextButton { text: "before all" }
+                    TextButton { text: "before" }
+                    TextButton { text: "first"; onClicked: )"
+            + way + R"( = false }
+                    TextButton { text: "after" }
+                }
+            })";
+        const char *left = way == "enabled" ? "" : "first";
+        follow(page, {{Qt::Key_Return, left}, {Qt::Key_Tab, "after"}, {Qt::Key_Backtab, "before"}});
+        follow(page, {{Qt::Key_Return, left}, {Qt::Key_Backtab, "before"}});
+    }
+    follow("PressableCard { text: 'card'; IconButton { text: 'first'; onClicked: visible = false } }",
+           {{Qt::Key_Return, "card"}});
 }

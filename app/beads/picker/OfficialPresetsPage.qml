@@ -74,6 +74,8 @@ Column {
             Flow {
                 width: parent.width - name.width - parent.spacing
                 spacing: 8
+                Accessible.role: Accessible.Grouping
+                Accessible.name: name.text
 
                 ChoiceChip {
                     visible: system.modelData.sets.length > 1

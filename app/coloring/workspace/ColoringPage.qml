@@ -99,6 +99,8 @@ FocusScope {
         id: board
 
         ColoringBoard {
+            id: canvas
+
             // What a screen reader tells of the marked cell.
             function textOf(cell) {
                 const number = page.game.numberAt(cell)
@@ -116,7 +118,15 @@ FocusScope {
             Accessible.name: activeFocus && hoveredCell ? textOf(hoveredCell) : page.game.record.title
             Accessible.description: Texts.translate("coloringKeys")
             Accessible.focusable: true
+            Speech.text: Accessible.name
 
+            Connections {
+                target: page.game
+                function onSelectedChanged() {
+                    if (canvas.activeFocus)
+                        canvas.Speech.say(Texts.translate("coloringColorInHand", {number: page.game.selectedPlace + 1}))
+                }
+            }
             Connections {
                 target: page
                 function onFitted() { fitToView() }

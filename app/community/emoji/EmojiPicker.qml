@@ -61,6 +61,7 @@ FocusScope {
 
             width: grid.cellWidth
             height: grid.cellHeight
+            focusPolicy: GridView.isCurrentItem || activeFocus ? Qt.TabFocus : Qt.NoFocus
             focusRadius: 10
             focusGap: 0
             hoverEnabled: true

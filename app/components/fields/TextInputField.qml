@@ -58,6 +58,7 @@ T.TextField {
     passwordCharacter: "•"
     cursorDelegate: TextCaret { shown: field.cursorVisible; size: field.size }
     Accessible.name: label || placeholderText
+    Speech.text: errorText
     Keys.onPressed: event => {
         event.accepted = secret && event.key === Qt.Key_F8 && event.modifiers === Qt.AltModifier
         if (event.accepted)

@@ -14,14 +14,19 @@ Item {
     property url newFile
     readonly property bool saves: newFile.toString() !== ""
     property var answer
+    property Item focusedBefore
 
     signal closed()
 
     function open() {
+        focusedBefore = Window.activeFocusItem
         if (saves)
             dialog.selectedFile = newFile
         dialog.open()
     }
+
+    // Where the system has no such dialog, Qt shows its own in the window, and then leaves the keyboard nowhere.
+    onClosed: focusedBefore?.forceActiveFocus(focusedBefore.focusReason ?? Qt.OtherFocusReason)
 
     FileDialog {
         id: dialog

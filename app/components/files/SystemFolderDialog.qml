@@ -8,10 +8,16 @@ Item {
     property alias title: dialog.title
     property alias startFolder: dialog.currentFolder
     property var answer
+    property Item focusedBefore
 
     signal closed()
 
-    function open() { dialog.open() }
+    function open() {
+        focusedBefore = Window.activeFocusItem
+        dialog.open()
+    }
+
+    onClosed: focusedBefore?.forceActiveFocus(focusedBefore.focusReason ?? Qt.OtherFocusReason) // as with files
 
     FolderDialog {
         id: dialog

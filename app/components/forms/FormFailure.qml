@@ -12,6 +12,7 @@ Notice {
     visible: failure !== ""
     text: failure ? Texts.translate(failure) : ""
     endRoom: 44
+    onTextChanged: Speech.say(text)
 
     Binding { target: box.entry.form; property: "showsFailure"; value: true }
     IconButton {

@@ -40,6 +40,7 @@ FocusScope {
             Component.onCompleted: cursorPosition = length
             Accessible.name: field.spokenName
             Accessible.description: field.entry.errorText
+            Speech.text: field.entry.errorText
         }
         FieldFoot {
             width: parent.width

@@ -44,6 +44,7 @@ Column {
             color: tone ? AppColors[tone] : Theme.shade("#3F3731", "#51485A")
             Accessible.role: Accessible.AlertMessage
             Accessible.name: text
+            Component.onCompleted: Speech.say(text)
 
             Label {
                 id: message

@@ -12,13 +12,14 @@ TabKey::TabKey(QQuickWindow &window)
     qGuiApp->installEventFilter(this);
 }
 
-/// What had the keyboard until it was disabled. Qt gives that to what lies around it then.
-static QQuickItem *disabledPlace(const QQuickWindow &window)
+/// What had the keyboard until it was hidden, or disabled, when Qt gives that to what lies around it.
+static QQuickItem *lostPlace(const QQuickWindow &window)
 {
     QQuickItem *item = window.activeFocusItem();
     while (item && item->isFocusScope() && item->scopedFocusItem())
         item = item->scopedFocusItem();
-    return item && item->isVisible() && !item->isEnabled() ? item : nullptr;
+    const bool isInSight = item && item->parentItem() && item->parentItem()->isVisible();
+    return isInSight && !(item->isVisible() && item->isEnabled()) ? item : nullptr;
 }
 
 bool TabKey::eventFilter(QObject *receiver, QEvent *event)
@@ -30,7 +31,7 @@ bool TabKey::eventFilter(QObject *receiver, QEvent *event)
     if (!isTab || key.modifiers() & ~Qt::ShiftModifier)
         return false;
     const QScopedValueRollback leading(s_isLeading, true);
-    if (QQuickItem *place = disabledPlace(m_window)) {
+    if (QQuickItem *place = lostPlace(m_window)) {
         const bool isForward = key.key() == Qt::Key_Tab && !key.modifiers();
         place->nextItemInFocusChain(isForward)->forceActiveFocus(isForward ? Qt::TabFocusReason
                                                                            : Qt::BacktabFocusReason);

@@ -4,8 +4,8 @@
 
 class QQuickWindow;
 
-/// Lets the Tab key go on from where the keyboard was, though the button there has turned itself off, and enter a group
-/// at what is chosen in it.
+/// Lets the Tab key go on from where the keyboard was, though the button there has turned itself off or gone, and enter
+/// a group at what is chosen in it.
 class TabKey : public QObject {
 public:
     /// Belongs to the window that it serves.

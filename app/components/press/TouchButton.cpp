@@ -81,8 +81,9 @@ void TouchButton::focusInEvent(QFocusEvent *event)
     if (chosen && chosen != this)
         return chosen->forceActiveFocus(event->reason());
     QQuickAbstractButton::focusInEvent(event);
-    // With its page or its window, and whoever uses the keyboard has to see where it is.
-    const bool comesAlong = QList{Qt::OtherFocusReason, Qt::ActiveWindowFocusReason}.contains(event->reason());
+    // With its page, dialog or window, and whoever uses the keyboard has to see where it is.
+    const bool comesAlong =
+        QList{Qt::OtherFocusReason, Qt::ActiveWindowFocusReason, Qt::PopupFocusReason}.contains(event->reason());
     if (comesAlong && QList{Qt::TabFocusReason, Qt::BacktabFocusReason, Qt::ShortcutFocusReason}.contains(last.reason))
         setFocusReason(last.reason);
     last = {this, scopeOf(*this), focusReason(), {}};
@@ -142,6 +143,8 @@ static void pressMenuKey(QQuickWindow &window)
 
 void TouchButton::keyPressEvent(QKeyEvent *event)
 {
+    if (!isVisible())
+        return event->ignore();
     if (event->key() == Qt::Key_F10 && event->modifiers() == Qt::ShiftModifier)
         return pressMenuKey(*window());
     const int key = event->key();
@@ -163,8 +166,21 @@ void TouchButton::keyReleaseEvent(QKeyEvent *event)
         QQuickAbstractButton::keyReleaseEvent(event);
 }
 
+/// Qt leaves the keyboard with a button that hides itself, such as the menu of a card while several are chosen. Nobody
+/// would see what Enter presses.
+void TouchButton::handOver()
+{
+    QQuickItem *around = parentItem();
+    while (around && !qobject_cast<TouchButton *>(around))
+        around = around->parentItem();
+    if (around && around->isVisible() && around->isEnabled())
+        around->forceActiveFocus(focusReason());
+}
+
 void TouchButton::itemChange(ItemChange change, const ItemChangeData &value)
 {
+    if (change == ItemVisibleHasChanged && !value.boolValue && hasActiveFocus())
+        handOver();
     if (change == ItemSceneChange && !value.window && last.button == this && hasFocus())
         last.text = text();
     QQuickAbstractButton::itemChange(change, value);

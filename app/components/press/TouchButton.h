@@ -36,5 +36,6 @@ private:
     QList<QQuickItem *> group() const;
     void leave(const QList<QQuickItem *> &group, bool isForward);
     void goOn(const QList<QQuickItem *> &group, int key);
+    void handOver();
     bool isOverOther(const QPointF &point) const;
 };

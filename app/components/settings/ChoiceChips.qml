@@ -11,6 +11,7 @@ Flow {
     signal chosen(value: var)
 
     spacing: 4
+    Accessible.role: Accessible.Grouping
 
     Repeater {
         model: choice.options

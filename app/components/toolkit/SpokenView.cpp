@@ -27,6 +27,26 @@ static void collectWords(const QQuickItem &view, QStringList &words)
     }
 }
 
+/// What stands above or before a group of answers: the question, which each of them alone doesn't tell.
+static QString titleOf(const QQuickItem &group)
+{
+    const QQuickItem *part = &group;
+    for (int depth = 0; depth < 2 && part->parentItem(); ++depth, part = part->parentItem()) {
+        QList<QQuickItem *> before = part->parentItem()->childItems();
+        before.resize(before.indexOf(part));
+        before.removeIf([](const QQuickItem *view) { return !view->isVisible() || view->height() == 0; });
+        if (before.isEmpty())
+            continue;
+        if (const auto *text = qobject_cast<const QQuickText *>(before.last()))
+            return text->text();
+        QStringList words;
+        if (!isControl(before.last()))
+            collectWords(*before.last(), words);
+        return words.value(0);
+    }
+    return {};
+}
+
 /// The control that this one lies on, such as the card that a menu belongs to.
 static QQuickItem *outerControl(const QQuickItem &control)
 {
@@ -79,6 +99,8 @@ QString SpokenView::name() const
         return told;
     if (const auto *text = qobject_cast<QQuickText *>(item()))
         return text->text();
+    if (role() == QAccessible::Grouping)
+        return titleOf(*item());
     return item()->property("label").toString(); // of a field for passwords
 }
 

@@ -3,7 +3,7 @@
 #include <private/qaccessiblequickitem_p.h>
 
 /// What a screen reader gets of a view, where Qt 6.4 tells too little: that a control is disabled, what a field for
-/// passwords is called, plain texts, and what else stands on a control.
+/// passwords is called, plain texts, the question above a group of answers, and what else stands on a control.
 class SpokenView : public QAccessibleQuickItem {
 public:
     using QAccessibleQuickItem::QAccessibleQuickItem;

@@ -10,6 +10,7 @@ Flow {
     signal chosen(canvas: size)
 
     spacing: 6
+    Accessible.role: Accessible.Grouping
 
     Repeater {
         model: {

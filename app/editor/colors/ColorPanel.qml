@@ -47,6 +47,7 @@ ColumnLayout {
             fillColor: Qt.alpha(color, 0.08)
             icon.name: "chevron_right"
             text: Texts.translate("editorCollapseToolbar")
+            Accessible.description: Texts.translate("editorColorGroup")
             onClicked: panel.collapsed()
         }
     }
@@ -65,6 +66,13 @@ ColumnLayout {
         leftPadding: 30
         iconSize: 16
         placeholderText: Texts.translate("editorSearchColor")
+        onAccepted: {
+            const row = text.trim() ? offered.foundRow() : -1
+            if (row < 0)
+                return
+            grid.picked(row)
+            Speech.say(Tools.paint.code)
+        }
     }
     Divider { Layout.fillWidth: true }
     ColorGrid {

@@ -138,6 +138,18 @@ void OfferedColors::setQuery(const QString &query)
         refresh();
 }
 
+int OfferedColors::foundRow() const
+{
+    const QString wanted = m_query.trimmed().toUpper();
+    const auto rowWhere = [&](const auto &codeOf) {
+        const auto found = std::ranges::find(m_shown, wanted, [&](const Row &row) { return codeOf(row).toUpper(); });
+        return found == m_shown.end() ? -1 : int(found - m_shown.begin());
+    };
+    const int exact = rowWhere([](const Row &row) { return row.entry.code; });
+    const int asWritten = exact >= 0 ? exact : rowWhere([](const Row &row) { return shortCode(row.entry.code); });
+    return asWritten < 0 && m_shown.size() == 1 ? 0 : asWritten;
+}
+
 bool OfferedColors::takesOwnColors() const
 {
     return m_palette == m_documentColors && m_palette.size() < PatternDocument::mostColors;

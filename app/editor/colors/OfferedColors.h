@@ -52,6 +52,8 @@ public:
 
     /// The place of the colour that a paint such as Tools.paint stands for, or -1.
     Q_INVOKABLE int rowOf(const QVariantMap &paint) const;
+    /// The colour with the code that is searched for, "a1" for A01, too, or else the only one found. -1 for several.
+    Q_INVOKABLE int foundRow() const;
     /// Makes sure that the document has the colour, as far as there is room, and returns it as a paint.
     Q_INVOKABLE QVariantMap take(int row);
     /// Adds a {code, color} that the user made, and returns it as a paint.

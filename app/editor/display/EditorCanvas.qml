@@ -4,7 +4,6 @@ import Tessellane.Components
 
 // The canvas of the open document. It has the keyboard while no control has it.
 CanvasView {
-    // Whoever listens hears a new name at once.
     function nameOf(cell: var): string {
         if (cell === undefined)
             return Texts.translate("canvasDefaultName")
@@ -22,4 +21,5 @@ CanvasView {
                              Texts.translate("libraryColorCount", {count: drawing.colors.length}),
                              Texts.translate("canvasKeys")].join(", ")
     Accessible.focusable: true
+    Speech.text: Accessible.name
 }

@@ -136,10 +136,12 @@ Rectangle {
         visible: screen.hasRail && EditorPanels.settings.toolRailExpanded
         columns: screen.places.toolColumns
         onLayersToggled: {
-            if (screen.places.canHaveLayers)
-                EditorPanels.change({layerPanelVisible: !EditorPanels.settings.layerPanelVisible})
-            else
+            if (!screen.places.canHaveLayers)
                 screen.openLayers()
+            else if (EditorPanels.settings.layerPanelVisible)
+                EditorPanels.change({layerPanelVisible: false})
+            else
+                screen.change({layerPanelVisible: true}, layersCard)
         }
         onLayersDrawn: Layers.open("Tessellane.Editor/LayersDrawer", {drawing: editor.drawing})
         onCollapsed: screen.change({toolRailExpanded: false}, railButton)

@@ -35,6 +35,7 @@ RowLayout {
         Layout.rightMargin: 4
         icon.name: "close"
         text: Texts.translate("commonClose")
+        Accessible.description: header.title
         onClicked: header.closed()
     }
 }

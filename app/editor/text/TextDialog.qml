@@ -59,6 +59,7 @@ InputDialog {
         id: sizes
         width: parent.width
         spacing: 6
+        Accessible.role: Accessible.Grouping
 
         Repeater {
             model: TextStyle.offeredSizes
@@ -83,6 +84,7 @@ InputDialog {
             id: fontChoices
             width: parent.width
             spacing: 8
+            Accessible.role: Accessible.Grouping
 
             Choice {
                 isChosen: TextStyle.font.id === 0

@@ -58,8 +58,6 @@ Popover {
             id: chips
             width: parent.width
             spacing: 6
-            Accessible.role: Accessible.Grouping
-            Accessible.name: caption.text
             onChosen: value => choice.chosen(value)
         }
     }

@@ -9,8 +9,10 @@ RowLayout {
 
     required property LibraryBrowser library
     readonly property bool isSearch: library.search.trim() !== ""
+    readonly property string place: library.path[library.path.length - 1]?.name ?? home.text
 
     spacing: 4
+    onPlaceChanged: home.Speech.say(place)
 
     component Crumb: PlainButton {
         id: crumb
@@ -60,6 +62,7 @@ RowLayout {
         elide: Text.ElideRight
     }
     Crumb { // the way out, however long the way in was
+        id: home
         visible: !bar.isSearch
         folder: ""
         isShort: !isLast && bar.width < 560

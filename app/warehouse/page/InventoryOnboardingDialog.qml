@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import QtQuick.Templates as T
 import Tessellane.Components
 
 // Offers ways to tell the program of the beads at home. Answers with the mode in which the stock is entered.
@@ -8,6 +9,7 @@ LayerDialog {
 
     title: Texts.translate("beadInvOnboardingTitle")
     dismissible: false
+    closePolicy: T.Popup.CloseOnEscape
     radius: 24
     contentSpacing: 10
     preferredWidth: 500

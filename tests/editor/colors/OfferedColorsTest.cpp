@@ -96,10 +96,13 @@ TEST_F(Offered, TheSearchLooksOnlyAtCodes)
     const struct {
         const char *query;
         const char *found;
-    } cases[] = {{"a1", "A1 BA1"}, {" B1 ", "B1"}, {"  ", "A2 A1 B1 BA1 C3"}, {"FF", ""}};
-    for (const auto &[query, found] : cases) {
+        int meant; // which Enter takes
+    } cases[] = {{"a1", "A1 BA1", 0},    {" B1 ", "B1", 0}, {"  ", "A2 A1 B1 BA1 C3", -1},
+                 {"a", "A2 A1 BA1", -1}, {"c", "C3", 0},    {"FF", "", -1}};
+    for (const auto &[query, found, meant] : cases) {
         colors.setQuery(query);
         EXPECT_EQ(codes(), found) << query;
+        EXPECT_EQ(colors.foundRow(), meant) << query;
         EXPECT_EQ(colors.total(), 5);
     }
 }

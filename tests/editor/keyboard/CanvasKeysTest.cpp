@@ -1,6 +1,7 @@
 #include "canvas/tools/ToolBox.h"
 #include "editor/screen/EditorPanels.h"
 #include "editor/support/TestEditor.h"
+#include "support/ScreenReader.h"
 
 #include <QAccessible>
 #include <QTest>
@@ -159,8 +160,18 @@ TEST_F(MarkedCanvas, TellsAScreenReaderWhatIsMarked)
 {
     const auto *told = QAccessible::queryAccessibleInterface(canvas);
     EXPECT_EQ(told->text(QAccessible::Name), "Empty, column 5, row 5");
+    ScreenReader reader;
     press({Qt::Key_Space});
-    EXPECT_EQ(told->text(QAccessible::Name), "R1, column 5, row 5");
+    EXPECT_EQ(reader.heard(), "R1, column 5, row 5");
     press({Qt::Key_Up});
     EXPECT_EQ(told->text(QAccessible::Name), "Empty, column 5, row 4");
+    EXPECT_EQ(reader.heard(), "Empty, column 5, row 4");
+
+    QTest::keyClick(&editor.window(), Qt::Key_S, Qt::ControlModifier);
+    ASSERT_TRUE(editor.shows("Saved"));
+    EXPECT_EQ(reader.heard(), "Saved");
+    press({Qt::Key_Tab});
+    reach();
+    QTest::qWait(20);
+    EXPECT_EQ(reader.heard(), "") << "who gets the keyboard is read out anyway";
 }

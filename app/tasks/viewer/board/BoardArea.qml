@@ -40,6 +40,7 @@ FocusScope {
         Accessible.name: area.viewer.name
         Accessible.description: Texts.translate("beadViewerKeys")
         Accessible.focusable: true
+        Speech.text: area.viewer.selected ? `${area.viewer.selected.code} ×${area.viewer.selected.count}` : ""
 
         sight: area.viewer.sight
         onSightChanged: area.viewer.sight = sight
