@@ -10,6 +10,7 @@
 #include "sync/catalog/SyncAccounts.h"
 #include "sync/exchange/Choices.h"
 #include "sync/exchange/FullRun.h"
+#include "sync/exchange/PlaceDocuments.h"
 
 #include <QScopeGuard>
 
@@ -118,6 +119,14 @@ QCoro::Task<SyncRunResult> CloudSync::runFull(std::function<void(int)> report)
 QCoro::Task<SyncRunResult> CloudSync::pullMetadata()
 {
     return run([](const ExchangePtr &exchange) { return lookIntoCloud(exchange, [](int) {}); });
+}
+
+QCoro::Task<> CloudSync::placeNewWorks()
+{
+    const QPointer self(this);
+    co_await pullMetadata(); // or whoever has the turn is looking
+    if (self)
+        co_await act([](const ExchangePtr &exchange) { return exchange->change(placeNewDocuments); });
 }
 
 static SyncComparison compareForUser(Connection &connection, const QString &user)

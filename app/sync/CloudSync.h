@@ -25,6 +25,8 @@ public:
     [[nodiscard]] QCoro::Task<SyncRunResult> runFull(std::function<void(int)> report = [](int) {});
     /// Only learns what the cloud has. It never fails either.
     [[nodiscard]] QCoro::Task<SyncRunResult> pullMetadata();
+    /// Looks, too, and lets something in the library stand for each work that only the cloud has. Sends nothing.
+    [[nodiscard]] QCoro::Task<> placeNewWorks();
     /// Asks nobody. It is empty as long as nobody has looked into this user's cloud.
     [[nodiscard]] QCoro::Task<SyncComparison> compare();
 

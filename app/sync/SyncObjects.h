@@ -10,8 +10,8 @@
 
 struct SyncObjects {
     SyncObjects(CoreObjects &core, ApiObjects &api, StoreObjects &store)
-        : cloudDocuments(api.client, api.session, core.deployment, store.documents)
-        , cloudSync(api.client, api.session, core.deployment, api.tracking, store.database)
+        : cloudSync(api.client, api.session, core.deployment, api.tracking, store.database)
+        , cloudDocuments(api.client, api.session, core.deployment, cloudSync, store.documents)
         , syncStatus(cloudSync, store.documents, api.auth)
         , previewLinks([this, &auth = api.auth](const QStringList &syncIds) {
             if (auth.isRefused())
@@ -29,8 +29,8 @@ struct SyncObjects {
         SharedObjects::share(engine, previewLinks);
     }
 
-    CloudDocuments cloudDocuments;
     CloudSync cloudSync;
+    CloudDocuments cloudDocuments;
     SyncStatus syncStatus;
     PreviewLinks previewLinks;
 };

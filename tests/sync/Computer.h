@@ -137,6 +137,6 @@ private:
 public:
     Database database;
     DocumentLibrary library{database, m_preferences};
-    CloudDocuments contents{m_client, m_session, m_deployment, library};
     CloudSync sync{m_client, m_session, m_deployment, m_tracking, database};
+    CloudDocuments contents{m_client, m_session, m_deployment, sync, library};
 };

@@ -68,19 +68,6 @@ QCoro::Task<> ArtworkMaking::attempt(Action action, ArtworkSummary artwork, int 
         m_running = 0;
 }
 
-QCoro::Task<std::optional<Artwork>> ArtworkMaking::askFor(qint64 artworkId, PatternUse use, IsAwaited isAwaited)
-{
-    const QString reason = m_components.language.translate("loginPromptMessage");
-    const bool isIn = co_await m_loginPrompt.loginPrompt(reason, LoginPrompt::GuestsToo);
-    if (!isIn || !isAwaited())
-        co_return std::nullopt;
-    const Artwork artwork = co_await m_api.artworks.fetchArtwork(artworkId);
-    if (!isAwaited())
-        co_return std::nullopt;
-    m_import.check(artwork, use);
-    co_return artwork;
-}
-
 template <class Result> QCoro::Task<std::optional<Result>> ArtworkMaking::waitFor(QCoro::Task<Result> import)
 {
     LoadingOverlay overlay(m_components.layers, LoadingOverlay::MayGiveUp);
@@ -88,6 +75,19 @@ template <class Result> QCoro::Task<std::optional<Result>> ArtworkMaking::waitFo
     overlay.onceGivenUp(&m_import, &ArtworkImport::giveUp);
     overlay.onceGivenUp(&m_cloud, &CloudDocuments::giveUp);
     co_return co_await overlay.waitFor(std::move(import));
+}
+
+QCoro::Task<std::optional<Artwork>> ArtworkMaking::askFor(qint64 artworkId, PatternUse use, IsAwaited isAwaited)
+{
+    const QString reason = m_components.language.translate("loginPromptMessage");
+    const bool isIn = co_await m_loginPrompt.loginPrompt(reason, LoginPrompt::GuestsToo);
+    if (!isIn || !isAwaited())
+        co_return std::nullopt;
+    const auto artwork = co_await waitFor(m_api.artworks.fetchArtwork(artworkId));
+    if (!artwork || !isAwaited())
+        co_return std::nullopt;
+    m_import.check(*artwork, use);
+    co_return artwork;
 }
 
 QCoro::Task<> ArtworkMaking::useInEditor(ArtworkSummary shown, IsAwaited isAwaited)

@@ -74,8 +74,11 @@ QCoro::Task<> Publisher::followArtworks()
             awaited[*document.artworkId] = document.publishState;
     }
     for (int page = 1; self && !awaited.isEmpty() && page <= mostPages; ++page) {
+        const qsizetype timesTold = m_artworks.timesTold();
         const ListPage<ArtworkSummary> works = co_await m_artworks.fetchMyWorks(page, pageSize);
-        for (const ArtworkSummary &artwork : works.items) {
+        for (ArtworkSummary artwork : works.items) {
+            if (self)
+                updateRecord(artwork, m_artworks.toldSince(timesTold, artwork.id));
             const PublishState present = publishStateOf(artwork.status);
             if (self && awaited.contains(artwork.id) && awaited.take(artwork.id) != present)
                 m_artworks.tellDecision(artwork.id, {{"status", codeOf(artwork.status)}}); // lists show the old one

@@ -1,8 +1,10 @@
 #include "CloudDocuments.h"
 
+#include "core/tasks/Attempt.h"
 #include "store/documents/DocumentLibrary.h"
 #include "store/documents/DocumentList.h"
 #include "store/sync/SyncEntityStates.h"
+#include "sync/CloudSync.h"
 #include "sync/documents/PlacedContent.h"
 #include "sync/exchange/AtOnce.h"
 #include "sync/exchange/Exchange.h"
@@ -58,6 +60,10 @@ QCoro::Task<QStringList> CloudDocuments::fetchDocumentsOf(ArtworkSummary artwork
 {
     const QPointer self(this);
     const auto search = std::make_shared<Search>(Search{artwork.id, m_contents.timesGivenUp()});
+    // Another computer may have sent it since this one last took anything from the cloud.
+    co_await attempt(m_sync.placeNewWorks());
+    if (!self)
+        co_return {};
     const QStringList candidates = co_await m_library.read(placeholdersLike, artwork);
     co_await atOnce<QString>(candidates, [self, search](const QString &id) {
         if (!self)

@@ -90,6 +90,12 @@ static int placePlaceholders(Connection &connection, const QStringList &syncIds)
     return int(std::ranges::count_if(syncIds, [&](const QString &id) { return placePlaceholder(connection, id); }));
 }
 
+void placeNewDocuments(Connection &connection)
+{
+    for (const CloudCatalogEntry &entry : compareWithCloud(connection).cloudNew)
+        placePlaceholder(connection, entry.syncId);
+}
+
 /// Older versions of this program send a document that only stands for its content, once it is moved. Then the drawing
 /// here goes back into the cloud. Tells whether what is here was replaced.
 static bool takeVersion(Connection &connection, const CloudContent &content, const SyncEntityState &state)

@@ -9,6 +9,9 @@ void removeDeletedDocuments(Connection &connection);
 /// stands for its content, which comes when the user opens it.
 [[nodiscard]] QCoro::Task<> placeDocuments(ExchangePtr exchange);
 
+/// Only lets something stand for those that the library lacks.
+void placeNewDocuments(Connection &connection);
+
 /// Stores what stands for a document in the cloud, or brings it up to date. Does nothing where there is content, and
 /// tells so.
 bool placePlaceholder(Connection &connection, const QString &syncId);

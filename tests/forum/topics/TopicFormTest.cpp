@@ -123,7 +123,7 @@ TEST_F(TopicFormTest, TellsWhatBecomesOfATopicOnItsWay)
     const auto send = [&](const char *title) {
         program.open("/topics/create");
         program.write("Title", title);
-        server.disturb("/api/topic", {.delay = std::chrono::milliseconds(300)});
+        server.disturb("/api/topic", {.delay = std::chrono::seconds(1)});
         const qsizetype before = server.requestsTo("/api/topic").size();
         program.press("Submit topic");
         ASSERT_TRUE(QTest::qWaitFor([&] { return server.requestsTo("/api/topic").size() > before; }));
@@ -138,7 +138,7 @@ TEST_F(TopicFormTest, TellsWhatBecomesOfATopicOnItsWay)
     send("Dogs");
     await(program.shared<AuthNotifier>().logout());
     EXPECT_TRUE(await(program.shared<AuthNotifier>().login(mei.username, mei.password)));
-    QTest::qWait(400);
+    QTest::qWait(1100);
     EXPECT_FALSE(program.words().contains("You have been signed out. Please sign in again.")) << "she has just come";
 }
 

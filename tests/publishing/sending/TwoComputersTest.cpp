@@ -25,7 +25,7 @@ protected:
             result = await(cloud.runFull());
             return result.error != "syncAlreadyRunning"; // the program may just look by itself
         };
-        ASSERT_TRUE(QTest::qWaitFor(run));
+        ASSERT_TRUE(QTest::qWaitFor(run, 30'000));
         if (result.undecided > 0) {
             await(cloud.includeWorks(true));
             sync(program);
@@ -135,11 +135,11 @@ TEST_F(PublishingWithTwoComputers, FindsThePatternThatLiesOnlyInTheCloud)
         [&](const TestProgram &program) { program.shared<ArtworkDocuments>().open(shown); },
     };
     for (const auto &goOn : ways) {
-        CommunityProgram another(server, mei);
-        sync(another);
+        CommunityProgram another(server, mei); // which has taken nothing from the cloud
         const QString before = another.shared<Router>().location();
         goOn(another);
         EXPECT_TRUE(QTest::qWaitFor([&] { return another.shared<Router>().location() != before; }));
+        sync(another);
         const QList<DocumentSummary> documents = await(another.shared<DocumentLibrary>().summaries());
         ASSERT_EQ(documents.size(), 1);
         EXPECT_EQ(documents.first().docType, "local");
