@@ -123,6 +123,26 @@ TEST_F(LibraryRescueTest, WaitsUntilNoOtherProgramSavesInTheLibrary)
     EXPECT_EQ(await(database.rescue()).patterns, patternCount + 1);
 }
 
+TEST_F(LibraryRescueTest, IsLeftToOneOfTwoPrograms)
+{
+    const auto finish = [](QCoro::Task<RescuedLibrary> rescue) {
+        try {
+            EXPECT_EQ(await(std::move(rescue)).patterns, patternCount);
+        } catch (const DatabaseError &error) {
+            EXPECT_EQ(error.textKey(), "databaseLocked");
+        }
+    };
+    for (int round = 0; round < 5; ++round) {
+        Database first(m_profile.path());
+        Database second(m_profile.path());
+        auto rescue = first.rescue();
+        finish(second.rescue());
+        finish(std::move(rescue));
+        await(second.initialize());
+        EXPECT_EQ(wholePatterns(second), patternCount);
+    }
+}
+
 TEST_F(LibraryRescueTest, IsFinishedAfterAnInterruption)
 {
     ASSERT_TRUE(QFile::rename(m_file, m_file + "-rescued"));

@@ -1,6 +1,8 @@
 #include "backup/file/BackupWriter.h"
 #include "backup/restore/ReplacedLibrary.h"
 #include "backup/restore/RestoreBackup.h"
+#include "core/files/SafeFile.h"
+#include "support/Warnings.h"
 #include "sync/Computer.h"
 
 #include <gtest/gtest.h>
@@ -129,6 +131,22 @@ TEST_F(RestoredLibraryTest, StaysWithWhoeverBringsBackTheLibraryOfTheUserBefore)
     EXPECT_EQ(meis.names(), QStringList("cat")) << "Tom can't delete it in her cloud";
 }
 
+TEST_F(RestoredLibraryTest, BelongsToNobodyAfterAGuestHasBroughtItBack)
+{
+    meis.signIn(mei);
+    meis.run();
+    meis.draw("cat", 0);
+    meis.run();
+    restore(meis, backUp(toms, "empty"));
+    meis.signOut();
+    await(meis.database.run(bringBackReplacedLibrary, meis.database.file()));
+    meis.remove("cat");
+    meis.signIn(tom);
+    meis.signIn(mei);
+    meis.run();
+    EXPECT_EQ(meis.names(), QStringList("cat")) << "a guest can't delete it in her cloud";
+}
+
 TEST_F(RestoredLibraryTest, GivesAWorkOneNameOnTwoComputers)
 {
     toms.signIn(tom);
@@ -153,4 +171,55 @@ TEST_F(RestoredLibraryTest, GivesAWorkOneNameOnTwoComputers)
         }
         EXPECT_EQ(server.cloud.of(user).documents.size(), 2) << file.toStdString();
     }
+}
+
+TEST(RescuedLibrary, GetsBackFromTheCloudWhatItHasLost)
+{
+    StandInServer server;
+    const Account &mei = server.accounts.add("mei", "secret");
+    const QTemporaryDir folder;
+    const auto start = [&] {
+        auto computer = std::make_unique<Computer>(server, QDir(folder.path()));
+        computer->signIn(mei);
+        return computer;
+    };
+    auto computer = start();
+    computer->run();
+    computer->draw("cat", 0);
+    computer->draw("dog", 0);
+    computer->run();
+    const QString file = computer->database.file();
+    computer.reset();
+
+    const qsizetype place = readFile(file).value_or("").indexOf(R"({"0_0":"#FF0000"})");
+    constexpr qsizetype pageSize = 32768;
+    QFile library(file);
+    ASSERT_TRUE(place > 0 && library.open(QFile::ReadWrite) && library.seek(place / pageSize * pageSize));
+    library.write(QByteArray(pageSize, '\0'));
+    library.close();
+    EXPECT_GT(await(Database(QDir(folder.path())).rescue()).lostParts, 0);
+
+    computer = start();
+    auto dog = *await(computer->library.load(computer->idOf("dog")));
+    EXPECT_TRUE(dog.frames[0].layers.isEmpty());
+    await(computer->library.save(dog)); // as whoever draws in what is left of it
+    EXPECT_EQ(computer->run().conflicts, 1) << "the whole dog in the cloud would be gone";
+    EXPECT_EQ(computer->cells("cat"), "0");
+}
+
+TEST_F(RestoredLibraryTest, AsksBeforeADamagedWorkReplacesTheWholeOne)
+{
+    meis.signIn(mei);
+    meis.run();
+    meis.draw("cat", 0);
+    meis.draw("cat", 1);
+    meis.run();
+    const auto damage = [](Connection &connection) {
+        connection.execute(R"(UPDATE layers SET pixels = '{"0_0":"#FF0000","1_')");
+    };
+    await(meis.database.run(+damage));
+    const ExpectedWarning warning("A document is damaged");
+    await(meis.library.save(*await(meis.library.load(meis.idOf("cat")))));
+    EXPECT_EQ(meis.cells("cat"), "0");
+    EXPECT_EQ(meis.run().conflicts, 1);
 }

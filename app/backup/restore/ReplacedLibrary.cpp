@@ -105,12 +105,15 @@ void bringBackReplacedLibrary(Connection &connection, const QString &libraryFile
     try {
         replaceLibrary(connection, libraryFile, [&] {
             const auto user = syncMeta(connection, "catalog_user");
+            const bool isSignedIn = user && hasLibrary(connection, *user);
             for (const BackupSection &section : backupSections())
                 copyTable(connection, section.table);
             for (const char *table : {"sync_tombstone", "sync_meta", "sync_cloud_catalog"})
                 copyTable(connection, table);
             if (user)
                 takeLibrary(connection, *user); // then it may have been somebody else's
+            if (user && !isSignedIn)
+                leaveLibrary(connection, *user); // what a guest deletes stays in his cloud
             noteRestored(connection);
         });
     } catch (...) {

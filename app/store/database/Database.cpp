@@ -1,14 +1,27 @@
 #include "Database.h"
 
-#include "core/files/SafeFile.h"
 #include "core/tasks/RunAlone.h"
 #include "store/database/DatabaseError.h"
 #include "store/rescue/LibraryRescue.h"
 #include "store/schema/Schema.h"
 
 #include <QFile>
+#include <QLockFile>
 #include <QPointer>
 #include <QPromise>
+
+using namespace std::chrono_literals;
+
+/// Only one program at a time makes, upgrades or rescues the file: SQLite refuses the second one that makes it, and
+/// whoever opens it in the middle of a rescue would go on in the file that is moved away.
+static std::unique_ptr<QLockFile> turnAt(const QString &file, std::chrono::milliseconds patience)
+{
+    auto turn = std::make_unique<QLockFile>(file + ".lock");
+    turn->setStaleLockTime(3s); // nobody can take it from a program that holds it, however old it is
+    if (!turn->tryLock(patience) && turn->error() == QLockFile::LockFailedError)
+        throw DatabaseError("another program opens or rescues the library", "databaseLocked");
+    return turn;
+}
 
 /// Another one once another program has changed the file.
 static int fileVersion(Connection &connection) { return connection.value("PRAGMA data_version").toInt(); }
@@ -95,6 +108,7 @@ QCoro::Task<RescuedLibrary> Database::rescue()
     std::optional<RescuedLibrary> rescued;
     co_await start([&] {
         m_connection.reset();
+        const auto turn = turnAt(file(), 0s);
         rescued = rescueLibrary(file());
         QFile::remove(damageMark());
     });
@@ -104,7 +118,7 @@ QCoro::Task<RescuedLibrary> Database::rescue()
 void Database::open()
 {
     m_folder.mkpath(".");
-    const FileTurn turn(file()); // SQLite refuses a program that makes the file at the same moment as another one
+    const auto turn = turnAt(file(), 5s);
     finishRescue(file());
     if (QFile::remove(damageMark()))
         throw DatabaseError("damage was met in the last run", DatabaseError::damaged);

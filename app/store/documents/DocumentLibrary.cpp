@@ -2,10 +2,12 @@
 
 #include "core/pictures/Thumbnail.h"
 #include "core/settings/Preferences.h"
+#include "core/tasks/Attempt.h"
 #include "store/database/DatabaseError.h"
 #include "store/documents/DamagedDocument.h"
 #include "store/documents/DocumentList.h"
 #include "store/folders/LibraryFolders.h"
+#include "store/sync/SyncEntityStates.h"
 
 #include <QImage>
 #include <QPointer>
@@ -37,6 +39,8 @@ QCoro::Task<std::optional<PatternDocument>> DocumentLibrary::load(QString id)
     if (!self)
         co_return std::nullopt;
     const SalvagedDocument salvaged = co_await read(salvageDocument, id, database().file());
+    if (self)
+        co_await attempt(change(noteDamaged, QStringList(id)));
     if (self)
         emit foundDamaged(salvaged.document.name, salvaged.copy);
     co_return salvaged.document;

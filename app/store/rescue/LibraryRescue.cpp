@@ -2,8 +2,11 @@
 
 #include "core/files/SafeFile.h"
 #include "store/database/DatabaseError.h"
+#include "store/documents/DocumentList.h"
 #include "store/rescue/DamagedFile.h"
 #include "store/schema/Schema.h"
+#include "store/sync/SyncEntityStates.h"
+#include "store/sync/SyncMeta.h"
 
 #include <QDir>
 #include <QFileInfo>
@@ -23,7 +26,7 @@ static QString placeOfDamaged(const QString &file)
     // The same after an interruption.
     const QDateTime time = QFileInfo(rescuedFile(file)).lastModified();
     const QFileInfo library(file);
-    return library.dir().filePath(library.completeBaseName() + time.toString(" 'damaged' yyyy-MM-dd HH.mm.ss.")
+    return library.dir().filePath(library.completeBaseName() + time.toString(" 'damaged' yyyy-MM-dd HH.mm.ss.zzz.")
                                   + library.suffix());
 }
 
@@ -93,6 +96,16 @@ static RescuedLibrary copyLibrary(Connection &connection, const QString &file)
     return rescued;
 }
 
+/// The cloud may still have what is lost here. Older files know no cloud.
+static void letCloudHelp(const QString &file)
+{
+    Connection connection(file);
+    DamagedFile::allows([&] {
+        removeSyncMeta(connection, {"cursor"}); // what is known of its list may have gaps as well
+        noteDamaged(connection, documentIds(connection, false));
+    });
+}
+
 RescuedLibrary rescueLibrary(const QString &file)
 {
     const QString unfinished = file + "-unfinished";
@@ -102,6 +115,8 @@ RescuedLibrary rescueLibrary(const QString &file)
         Connection connection(unfinished);
         rescued = copyLibrary(connection, file);
     }
+    if (rescued.lostParts > 0)
+        letCloudHelp(unfinished);
     move(unfinished, rescuedFile(file));
     rescued.damagedFile = QDir::toNativeSeparators(placeOfDamaged(file));
     finishRescue(file);

@@ -246,6 +246,22 @@ void noteRestored(Connection &connection)
     forgetBasesAside(connection, "true");
 }
 
+void noteDamaged(Connection &connection, const QStringList &documentIds)
+{
+    connection.transaction([&] {
+        for (SyncEntityState &state : syncStates(connection, SyncEntity::document)) {
+            const bool isInCloud = state.cloudRev > 0 && state.state != SyncState::conflict;
+            if (!isInCloud || !documentIds.contains(state.entityId))
+                continue;
+            forgetSent(connection, state.syncId);
+            forgetVersions(connection, state.syncId);
+            state.baseHash.reset();
+            storeSyncState(connection, state);
+        }
+        forgetBasesAside(connection, "entity_id IN (SELECT value FROM json_each(?))", {idList(documentIds)});
+    });
+}
+
 void enrollUnsynced(Connection &connection, SyncEntity entity)
 {
     const QString ids = entity == SyncEntity::document ? "SELECT id FROM documents" : "SELECT id FROM categories";

@@ -39,6 +39,9 @@ void restartAsNewUpload(Connection &connection, const QString &documentId);
 void joinAgain(Connection &connection, const QString &syncId);
 /// The documents here are those of an earlier time: whatever is known of the cloud speaks of others.
 void noteRestored(Connection &connection);
+/// Damage has taken parts of these documents. Those that nobody has changed here come from the cloud once more, and the
+/// user is asked before the others take the place of what it has.
+void noteDamaged(Connection &connection, const QStringList &documentIds);
 /// Marks what no exchange has ever looked at.
 void enrollUnsynced(Connection &connection, SyncEntity entity);
 

@@ -169,10 +169,11 @@ void takeLibrary(Connection &connection, const QString &userUuid)
 
 void leaveLibrary(Connection &connection, const QString &userUuid)
 {
-    if (!hasLibrary(connection, userUuid) || syncMeta(connection, "user_uuid") != userUuid)
+    if (!hasLibrary(connection, userUuid))
         return;
     connection.transaction([&] {
-        copyAside(connection, userUuid);
+        if (syncMeta(connection, "user_uuid") == userUuid) // after a restore it is nobody's yet
+            copyAside(connection, userUuid);
         setSyncMeta(connection, "signed_out", "1");
     });
 }
