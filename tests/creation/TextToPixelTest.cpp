@@ -89,6 +89,19 @@ TEST_F(TextToPixelTest, LosesNothingThatIsTypedOrPaid)
     EXPECT_TRUE(program.server.requestsTo(submitting).last().text("description").contains("retro"));
 }
 
+TEST_F(TextToPixelTest, ThinksOfOtherDesignsWhileTheFirstOnesStay)
+{
+    wish("a cat");
+    ASSERT_TRUE(program.offers("Draw this one"));
+    program.server.disturb(describing, {.delay = std::chrono::milliseconds(400)});
+    program.answer("Think of others");
+    EXPECT_TRUE(program.controlsNamed("Draw this one").isEmpty()) << "they would change under his hand";
+    EXPECT_FALSE(program.controlsInLayers().isEmpty());
+    EXPECT_TRUE(program.offers("Draw this one"));
+    EXPECT_EQ(timesAsked(describing), 2);
+    program.open("/home"); // which takes the sheet along
+}
+
 TEST_F(TextToPixelTest, KeepsWhatSomebodyTypesFromTheNextUser)
 {
     program.server.accounts.add("ana", "secret");

@@ -218,6 +218,13 @@ TEST_F(SharedPalettesTest, AreTakenDownAndPutBack)
     EXPECT_EQ(program.toast(), "“Sea” is shared again");
     program.press("Back");
     EXPECT_TRUE(program.shows("Sea"));
+
+    ocean().isShared = false;
+    program.open(oceanPage());
+    ASSERT_TRUE(program.shows("Waves"));
+    program.press("More");
+    program.answer("Share again");
+    EXPECT_EQ(program.toast(), "“Sea” is shared again");
 }
 
 TEST_F(SharedPalettesTest, GoToWhoeverWantsOne)

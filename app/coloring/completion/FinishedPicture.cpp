@@ -112,8 +112,5 @@ void FinishedPicture::save()
                 throw Failure("the picture cannot be written as PNG", "fileNotSaved");
             co_return co_await files.saveBytes(png, "png", name);
         },
-        [this](const SaveResult &result) {
-            if (result.saved)
-                showSavedFile(shared<Layers>(), "coloringPictureSaved", result);
-        });
+        [this](const SaveResult &result) { showSavedFile(shared<Layers>(), "coloringPictureSaved", result); });
 }

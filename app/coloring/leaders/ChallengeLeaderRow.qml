@@ -27,7 +27,7 @@ Pressable {
             anchors { fill: parent; leftMargin: 8; rightMargin: 10 }
             spacing: 10
 
-            RankBadge { rank: row.leader.rank }
+            RankBadge { rank: row.leader.rank; medal: ["🥇", "🥈", "🥉"][rank - 1] ?? "" }
             UserAvatar { implicitWidth: 30; borderWidth: 1; user: row.leader }
             Label {
                 Layout.fillWidth: true

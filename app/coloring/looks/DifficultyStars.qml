@@ -20,7 +20,7 @@ Rectangle {
         spacing: 1
 
         Repeater {
-            model: Math.max(0, Math.min(badge.level, 4))
+            model: Math.max(0, Math.min(badge.level, 5))
 
             Icon { name: "star"; size: 11; color: "white"; opacity: 0.9 }
         }

@@ -7,13 +7,15 @@ Surface {
     id: tabs
 
     property var labels: []
+    // Above the labels, if any.
+    property var icons: []
     // How many things wait behind each, if any.
     property var counts: []
     property int current: 0
     readonly property real tabWidth: (width - 8) / labels.length
 
     Layout.fillWidth: true
-    implicitHeight: 44
+    implicitHeight: icons.length > 0 ? 60 : 44
     radius: 14
     color: AppColors.panelBackground
 
@@ -51,6 +53,7 @@ Surface {
                 Accessible.selected: selected
 
                 contentItem: Label {
+                    topPadding: symbol.visible ? symbol.height + 2 : 0
                     rightPadding: badge.visible ? badge.width + 4 : 0
                     text: tab.text
                     size: 13.5
@@ -60,9 +63,18 @@ Surface {
                     elide: Text.ElideRight
                     shrinks: true
 
+                    Icon {
+                        id: symbol
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        y: 8
+                        visible: name !== ""
+                        name: tabs.icons[tab.index] ?? ""
+                        size: 18
+                        color: parent.color
+                    }
                     CountBadge {
                         id: badge
-                        anchors.verticalCenter: parent.verticalCenter
+                        anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: parent.topPadding / 2 }
                         x: Math.min(parent.width - width, (parent.width + parent.contentWidth - width) / 2 + 2)
                         border.width: 0
                         count: tabs.counts[tab.index] ?? 0

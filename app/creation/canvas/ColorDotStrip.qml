@@ -1,12 +1,12 @@
 import QtQuick
 import Tessellane.Components
 
-// As many beads of a palette as fit into the width.
+// As many beads as fit into the width, spread evenly over a palette.
 Row {
     id: strip
 
     property var colors: []
-    readonly property int count: Math.min(colors.length || 24, Math.max(6, Math.min(Math.floor((width - 2) / 15), 24)))
+    readonly property int count: Math.max(6, Math.min(Math.floor((width - 2) / 15), 24))
 
     spacing: 3
 

@@ -3,18 +3,17 @@ import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Creation
 
-// Lets the user choose one of the designs that the AI has thought up. Answers with its index, or with -1 for others.
+// Lets the user choose one of the designs that the AI has thought up, or have it think of others. Answers with its
+// index.
 BottomSheet {
     id: sheet
 
-    // Each a PromptSuggestion.
-    required property var schemes
+    required property TextPattern maker
     property int chosen: 0
-    required property size canvas
-    required property int cost
+    readonly property bool isBusy: maker.describing.running
 
     title: Texts.translate("textToPixelChooseTitle")
-    subtitle: `${canvas.width} × ${canvas.height} · ${Texts.translate("textToPixelChooseSubtitle")}`
+    subtitle: `${maker.size.width} × ${maker.size.height} · ${Texts.translate("textToPixelChooseSubtitle")}`
     symbol: "auto_awesome"
     hasCloseButton: true
     isPersonal: true
@@ -24,9 +23,10 @@ BottomSheet {
     Column {
         width: parent.width
         spacing: 10
+        enabled: !sheet.isBusy
 
         Repeater {
-            model: sheet.schemes
+            model: sheet.maker.schemes
 
             SchemeChoiceCard {
                 width: parent?.width ?? 0 // none any more when the sheet goes
@@ -39,7 +39,7 @@ BottomSheet {
     footer: [
         Label {
             Layout.fillWidth: true
-            text: Texts.translate("textToPixelConsumeCredits", {count: sheet.cost})
+            text: Texts.translate("textToPixelConsumeCredits", {count: sheet.maker.cost})
             size: 12
             color: AppColors.textSecondary
             horizontalAlignment: Text.AlignHCenter
@@ -51,7 +51,11 @@ BottomSheet {
                 implicitHeight: 48
                 icon.name: "refresh"
                 text: Texts.translate("textToPixelRegenerate")
-                onClicked: sheet.closeWith(-1)
+                loading: sheet.isBusy
+                onClicked: {
+                    sheet.chosen = 0
+                    sheet.maker.thinkAnew()
+                }
             }
             FilledButton {
                 id: use
@@ -60,6 +64,7 @@ BottomSheet {
                 focus: true
                 textSize: 16
                 textWeight: 700
+                enabled: !sheet.isBusy
                 text: Texts.translate("textToPixelUseScheme")
                 onClicked: sheet.closeWith(sheet.chosen)
             }

@@ -81,6 +81,14 @@ int TextPattern::cost() const { return aiPictureCost(std::max(m_size.width(), m_
 
 int TextPattern::beadCount() const { return m_pattern ? int(m_pattern->frames[0].layers[0].pixels.count()) : 0; }
 
+QStringList TextPattern::palette() const
+{
+    QStringList colors;
+    for (const PixelColor &color : shared<InventoryController>().activeColors())
+        colors += color.color;
+    return colors;
+}
+
 // From the words to a scheme
 
 void TextPattern::start()
@@ -98,18 +106,23 @@ void TextPattern::start()
     if (!m_schemes.isEmpty() && m_schemesWish == wish())
         runAlone(choose()); // they are paid already
     else
-        thinkAnew();
+        think([this] { runAlone(choose()); });
 }
 
 void TextPattern::thinkAnew()
 {
+    think([] {});
+}
+
+void TextPattern::think(const std::function<void()> &next)
+{
     describing->run([this] { return describe(); },
-                    [this, wish = wish()](const QList<PromptSuggestion> &schemes) {
+                    [=, this, wish = wish()](const QList<PromptSuggestion> &schemes) {
                         m_schemes = schemes;
                         m_schemesWish = wish;
                         m_chosen = 0;
                         emit changed();
-                        runAlone(choose());
+                        next();
                     });
 }
 
@@ -168,17 +181,10 @@ void TextPattern::useSchemes(const PromptHistoryEntry &entry)
 QCoro::Task<> TextPattern::choose()
 {
     const QPointer self(this);
-    const QVariantMap question{{"schemes", FieldForm<QList<PromptSuggestion>>::show(m_schemes)},
-                               {"chosen", m_chosen},
-                               {"canvas", m_size},
-                               {"cost", cost()}};
+    const QVariantMap question{{"maker", QVariant::fromValue(this)}, {"chosen", m_chosen}};
     const QVariant answer = co_await shared<Layers>().ask("Tessellane.Creation/SchemeChooserSheet", question);
     if (!self || !answer.isValid())
         co_return;
-    if (answer.toInt() < 0) {
-        thinkAnew();
-        co_return;
-    }
     m_chosen = answer.toInt();
     shared<PromptHistory>().select(m_historyId, m_chosen);
     co_await draw();

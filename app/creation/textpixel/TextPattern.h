@@ -22,6 +22,8 @@ class TextPattern : public PersonalObject {
     /// Makes schemes of the words.
     Q_PROPERTY(PageAction *describing MEMBER describing CONSTANT)
 
+    /// Each a PromptSuggestion for the words.
+    Q_PROPERTY(QVariantList schemes READ schemes NOTIFY changed)
     /// The scheme that is drawn, or that the pattern was drawn from.
     Q_PROPERTY(PromptSuggestion scheme READ scheme NOTIFY changed)
     Q_PROPERTY(bool isDrawing MEMBER m_isDrawing NOTIFY changed)
@@ -33,6 +35,8 @@ class TextPattern : public PersonalObject {
     Q_PROPERTY(QImage picture MEMBER m_picture NOTIFY changed)
     Q_PROPERTY(int colorCount READ colorCount NOTIFY changed)
     Q_PROPERTY(int beadCount READ beadCount NOTIFY changed)
+    /// The colours of the user's beads.
+    Q_PROPERTY(QStringList palette READ palette NOTIFY changed)
 
 public:
     using PersonalObject::PersonalObject;
@@ -42,11 +46,13 @@ public:
     QString words() const { return m_words; }
     void setWords(const QString &words);
     int cost() const;
+    QVariantList schemes() const { return FieldForm<QList<PromptSuggestion>>::show(m_schemes).toList(); }
     PromptSuggestion scheme() const { return m_schemes.value(m_chosen); }
     bool hasPattern() const { return m_pattern.has_value(); }
     PatternDocument pattern() const { return m_pattern.value_or(PatternDocument()); }
     int colorCount() const { return m_pattern ? int(m_pattern->colors.size()) : 0; }
     int beadCount() const;
+    QStringList palette() const;
 
     PageAction *const describing = new PageAction(this);
 
@@ -54,6 +60,8 @@ public:
     Q_INVOKABLE void start();
     /// Does the same with those of an earlier day.
     Q_INVOKABLE void takeUp(const PromptHistoryEntry &entry);
+    /// Makes other schemes of his words while he still looks at these.
+    Q_INVOKABLE void thinkAnew();
     /// Nobody wants the picture that is being drawn. What was paid for it may be gone.
     Q_INVOKABLE void giveUp();
     /// Goes back to the words.
@@ -75,7 +83,8 @@ private:
     void takeWordsAlong();
     /// What the schemes are made for.
     QString wish() const { return m_words.trimmed(); }
-    void thinkAnew();
+    /// Makes schemes of the words, and goes on then.
+    void think(const std::function<void()> &next);
     [[nodiscard]] QCoro::Task<QList<PromptSuggestion>> describe();
     void useSchemes(const PromptHistoryEntry &entry);
     [[nodiscard]] QCoro::Task<> choose();

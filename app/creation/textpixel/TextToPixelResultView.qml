@@ -88,10 +88,7 @@ FocusScope {
                     text: [InventoryController.systemName, view.maker.scheme.style].filter(Boolean).join(" · ")
                     maximumLineCount: 2
                 }
-                ColorDotStrip {
-                    width: parent.width
-                    colors: view.pattern.colors.map(entry => entry.color)
-                }
+                PaletteStripPreview { width: parent.width; colors: view.maker.palette }
             }
         }
     }

@@ -16,7 +16,6 @@
 #include "core/tasks/InBackground.h"
 #include "editor/ai/AiSettings.h"
 #include "editor/ai/KeptCells.h"
-#include "editor/ai/TargetRegion.h"
 #include "editor/placing/PatternPlacer.h"
 
 #include <QGuiApplication>
@@ -141,9 +140,9 @@ QCoro::Task<> AiWorkspace::begin()
     const QPointer self(this);
     Layers &layers = shared<Layers>();
     Router &router = shared<Router>();
-    if (!co_await mayBegin() || !self)
-        co_return;
     try {
+        if (!co_await mayBegin() || !self)
+            co_return;
         AiResult result;
         const std::optional<AiPicture> picture = co_await m_run->make(wish(result));
         if (self && picture)
@@ -168,8 +167,11 @@ QCoro::Task<bool> AiWorkspace::mayBegin()
         co_return false;
     }
     const QString reason = shared<LanguageController>().translate("voziruroLoginBody");
-    const bool mayAsk = co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo);
-    co_return mayAsk &&self &&knowsWish(); // what another user had wished is gone
+    if (!co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo) || !self)
+        co_return false;
+    if (!co_await shared<PatternPlacer>().ensurePalette(&drawing()) || !self)
+        co_return false;
+    co_return knowsWish(); // what another user had wished is gone
 }
 
 QCoro::Task<AiRequest> AiWorkspace::wish(AiResult &result)

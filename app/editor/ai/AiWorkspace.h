@@ -5,6 +5,7 @@
 #include "editor/ai/AiResult.h"
 #include "editor/ai/AiWords.h"
 #include "editor/ai/CanvasChange.h"
+#include "editor/ai/TargetRegion.h"
 #include "editor/document/OpenDocument.h"
 
 /// The AI at work on the picture in an editor: what the user wants of it, how far it is, and the result until he has
@@ -39,6 +40,10 @@ class AiWorkspace : public PageObject {
     Q_PROPERTY(bool isResultNew MEMBER m_isResultNew NOTIFY changed)
 
 public:
+    /// Of a canvas on which it draws, in cells.
+    enum Limit { ShortestSide = shortestAiSide };
+    Q_ENUM(Limit)
+
     using PageObject::PageObject;
     void classBegin() override;
     void componentComplete() override;

@@ -52,8 +52,8 @@ OptionPanel {
     OptionChip {
         visible: panel.reference.image !== undefined
         icon.name: panel.reference.visible ? "visibility" : "visibility_off"
-        text: Texts.translate("editorRefQuickControls")
-        onClicked: ReferenceImageStore.openReferenceQuickControls()
+        text: Texts.translate(panel.reference.visible ? "editorHideRefImages" : "editorShowRefImages")
+        onClicked: ReferenceImageStore.change({visible: !panel.reference.visible})
     }
     OptionChip {
         icon.name: "flip"
@@ -65,7 +65,13 @@ OptionPanel {
     OptionGroupDivider {}
     DisplayToggle { setting: "showCanvasInfo"; icon.name: "info"; text: Texts.translate("editorCanvasInfo") }
     DisplayToggle { setting: "showRuler"; icon.name: "straighten"; text: Texts.translate("editorShowRuler") }
-    DisplayToggle { setting: "showCenterLines"; icon.name: "add"; text: Texts.translate("editorShowCenterLines") }
+    DisplayToggle {
+        setting: "showCenterLines"
+        icon.name: "add"
+        text: Texts.translate(selected ? "editorHideCenterLines" : "editorShowCenterLines")
+        Accessible.role: Accessible.Button // its text tells what is on
+        Accessible.checkable: false
+    }
     MirrorToggle { direction: "horizontal"; icon.name: "swap_horiz"; text: Texts.translate("editorEnableYSymmetry") }
     MirrorToggle { direction: "vertical"; icon.name: "swap_vert"; text: Texts.translate("editorEnableXSymmetry") }
 }

@@ -141,7 +141,10 @@ QCoro::Task<> ProjectFiles::openFile(QString path)
             if (isOld && adapted->paletteAdaptedAt == document.paletteAdaptedAt)
                 place["isInFile"] = true;
         }
-        m_router.go("editorDocument", place, unknown, [this] { m_tools.reset(); });
+        m_router.go("editorDocument", place, unknown, [this] {
+            m_tools.reset();
+            m_layers.tell("fileOpenSuccess");
+        });
     } catch (const Failure &error) {
         if (self)
             tellFailure(m_layers, error);
@@ -166,7 +169,7 @@ QCoro::Task<> ProjectFiles::saveFile(PatternDocument document, QPointer<Drawing>
         if (!self)
             co_return;
         const SaveResult result = co_await m_files.saveBytes(file, "pxa", name);
-        if (self && result.saved)
+        if (self)
             showSavedFile(m_layers, "fileExportSuccess", result);
     } catch (const Failure &error) {
         if (self)

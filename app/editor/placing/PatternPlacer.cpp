@@ -1,5 +1,6 @@
 #include "PatternPlacer.h"
 
+#include "api/palettes/SharedPalette.h"
 #include "beads/inventory/InventoryController.h"
 #include "beads/systems/ColorSystems.h"
 #include "canvas/drawing/Drawing.h"
@@ -16,6 +17,23 @@ QList<PixelColor> PatternPlacer::paletteFor(const Drawing &drawing) const
 {
     m_inventory.activeBrand();
     return paletteOf(drawing, m_inventory, m_systems);
+}
+
+QCoro::Task<bool> PatternPlacer::ensurePalette(QPointer<Drawing> drawing)
+{
+    if (!paletteFor(*drawing).isEmpty())
+        co_return true;
+    m_layers.tell("voziruroNeedPalette");
+    const QVariant picked = co_await m_router.ask("palettePlaza");
+    QList<PixelColor> colors;
+    for (const SharedPaletteColor &color : picked.value<SharedPalette>().colors) {
+        if (!color.code.isEmpty()) // else its cells would be empty ones
+            colors = withColor(colors, {color.code, color.color});
+    }
+    if (!drawing || colors.isEmpty())
+        co_return false;
+    drawing->setColors(colors);
+    co_return true;
 }
 
 LayerPixels cellsFor(Drawing &drawing, const PatternDocument &pattern)

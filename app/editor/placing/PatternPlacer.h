@@ -32,6 +32,8 @@ public:
     /// What a picture of the AI has to be made of: the colours that the editor offers for the drawing. Whoever has no
     /// beads yet gets the usual ones. Throws a Failure.
     QList<PixelColor> paletteFor(const Drawing &drawing) const;
+    /// Lets the user pick a shared palette for a drawing that has no colours at all. False when it has none after that.
+    [[nodiscard]] QCoro::Task<bool> ensurePalette(QPointer<Drawing> drawing);
 
     /// Lets the only layer of a pattern float, from a cell on or in the middle. False when there is nothing in it.
     bool letFloat(Drawing &drawing, const PatternDocument &pattern, std::optional<QPoint> corner = {});

@@ -49,22 +49,9 @@ void ReferenceImageStore::change(const QJsonObject &fields)
         m_pause.start();
 }
 
-/// In its window the colours should be true, on the canvas one must see the cells below.
-static double opacityAtFirst(ReferenceImageDisplayMode mode)
-{
-    return mode == ReferenceImageDisplayMode::window ? 1 : ReferenceImageState().opacity;
-}
-
-double ReferenceImageStore::opacityIn(ReferenceImageDisplayMode mode) const
-{
-    const bool isChosen = m_state.image && m_state.opacity != opacityAtFirst(m_state.displayMode);
-    return isChosen ? m_state.opacity : opacityAtFirst(mode);
-}
-
 void ReferenceImageStore::setReferenceDisplayMode(const QString &name)
 {
-    const auto mode = valueNamed<ReferenceImageDisplayMode>(name).value_or(m_state.displayMode);
-    change({{"displayMode", name}, {"opacity", opacityIn(mode)}, {"visible", true}, {"minimized", false}});
+    change({{"displayMode", name}, {"visible", true}, {"minimized", false}});
 }
 
 void ReferenceImageStore::openReferenceQuickControls()
@@ -128,7 +115,7 @@ QCoro::Task<> ReferenceImageStore::add(QPointer<Drawing> drawing)
 
     ReferenceImageState placed;
     placed.displayMode = valueNamed<ReferenceImageDisplayMode>(mode.toString()).value_or(placed.displayMode);
-    placed.opacity = opacityIn(placed.displayMode);
+    placed.opacity = m_state.opacity;
     // In its window, too: from there it may be put on the canvas later.
     placeOnCanvas(placed, drawing->size(), pictureSize(picked->bytes));
     try {

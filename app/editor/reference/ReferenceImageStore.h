@@ -55,8 +55,6 @@ signals:
     void changed();
 
 private:
-    /// What the user has chosen, else what suits the mode.
-    double opacityIn(ReferenceImageDisplayMode mode) const;
     [[nodiscard]] QCoro::Task<> load();
     [[nodiscard]] QCoro::Task<> add(QPointer<Drawing> drawing);
     [[nodiscard]] QCoro::Task<> storeReferenceImageFile(PickedImage picked, ReferenceImageState placed);

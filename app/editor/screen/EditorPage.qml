@@ -71,6 +71,7 @@ FocusScope {
     }
 
     Component.onCompleted: {
+        EditorPanels.openMode = openMode // whoever opens the page may have chosen another one
         Tools.change({symmetryMode: "none"}) // it was meant for the last document
         document ? editor.openNew(document, isInFile) : editor.open(docId, hasChosenBeads)
     }

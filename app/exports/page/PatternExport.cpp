@@ -253,10 +253,7 @@ QCoro::Task<> PatternExport::saveFile()
     }
     if (!self)
         co_return;
-    if (!result.saved) {
-        tell("imagePreviewSaveFailedOrCancelled");
-        co_return;
-    }
-    shared<BehaviorLog>().logUserBehavior("导出作品", QString("%1 (%2)").arg(m_document.name, m_group.tag));
+    if (result.saved)
+        shared<BehaviorLog>().logUserBehavior("导出作品", QString("%1 (%2)").arg(m_document.name, m_group.tag));
     showSavedFile(shared<Layers>(), "imagePreviewSaveSuccess", result);
 }

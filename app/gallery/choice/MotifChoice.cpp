@@ -79,6 +79,7 @@ void MotifChoice::open(const Taken &taken)
         return;
     }
     shared<RewardEvents>().reportTaskEvent("beginner_create_artwork");
-    shared<Router>().replace("editorDocument", {{"docId", taken.pattern.id}, {"hasChosenBeads", true}},
+    shared<Router>().replace("editorDocument",
+                             {{"docId", taken.pattern.id}, {"hasChosenBeads", true}, {"mode", "advanced"}},
                              taken.isInLibrary ? QVariant() : QVariant::fromValue(taken.pattern));
 }

@@ -1,6 +1,5 @@
 import QtQuick
 import QtQuick.Layouts
-import QtQuick.Templates as T
 import Tessellane.Components
 import Tessellane.Palettes
 
@@ -12,6 +11,8 @@ FocusScope {
     required property var palette
     required property real margin
     property string searchText
+    // The colour that the user has marked, to find it again.
+    property string chosen
     readonly property real room: width - 2 * margin
     readonly property int columns: room >= 980 ? 10 : room >= 760 ? 8 : room >= 560 ? 7 : room >= 420 ? 6
                                                                                 : room >= 360 ? 5 : 4
@@ -31,7 +32,7 @@ FocusScope {
         Accessible.name: placeholderText
         onTextChanged: view.searchText = text.trim().toLowerCase()
     }
-    GridView {
+    SwatchGrid {
         id: grid
 
         readonly property real gap: 6
@@ -40,13 +41,8 @@ FocusScope {
         x: view.margin
         width: view.room + 16 // with the bar beside the colours
         focus: true
-        boundsBehavior: Flickable.StopAtBounds
-        clip: true
-        cacheBuffer: 0 // as in SwatchGrid
         cellWidth: (view.room + gap) / view.columns
         cellHeight: cellWidth
-        keyNavigationEnabled: false
-        T.ScrollBar.vertical: ThinScrollBar {}
 
         Keys.onPressed: event => {
             const pages = {[Qt.Key_PageDown]: 0.9, [Qt.Key_PageUp]: -0.9}[event.key]
@@ -112,6 +108,8 @@ FocusScope {
             height: width
             entry: modelData
             quantity: view.quantities[modelData.code] ?? 0
+            selected: modelData.code === view.chosen
+            onClicked: view.chosen = selected ? "" : modelData.code
         }
     }
 }

@@ -17,8 +17,12 @@ Page {
     function showMenu(button: Item) {
         const entries = [{value: "link", icon: "share", label: Texts.translate("paletteShareLink")},
                          {value: "id", icon: "content_copy", label: Texts.translate("paletteCopyId")}]
+        if (present?.isOwner && !present.isShared)
+            entries.unshift({value: "relist", icon: "upload", label: Texts.translate("paletteRelist")})
         Layers.open("Tessellane.Components/PopupMenu", {parent: button, y: button.height, entries}, choice => {
-            if (choice === "link") {
+            if (choice === "relist") {
+                changes.relist(page.present)
+            } else if (choice === "link") {
                 const text = page.title + " - Tessellane Guild\n" + WebPages.linkInto("/palettes/" + page.paletteId)
                 Layers.open("Tessellane.Components/CopyTextDialog", {title: Texts.translate("paletteShareTitle"), text})
             } else if (choice === "id") {
@@ -45,6 +49,8 @@ Page {
         if (loaded.failure)
             loaded.refresh()
     }
+
+    PaletteListing { id: changes }
 
     Loader {
         anchors.fill: parent

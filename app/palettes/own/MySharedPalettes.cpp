@@ -14,23 +14,3 @@ QCoro::Task<ListPage<SharedPalette>> MySharedPalettes::fetch(int page, int pageS
 {
     return shared<SharedPalettes>().fetchMine(page, pageSize);
 }
-
-void MySharedPalettes::takeDown(const SharedPalette &palette)
-{
-    listing->runFor(
-        palette.id, [=, this] { return shared<SharedPalettes>().takeDown(palette.id); },
-        [=, this] {
-            tell("paletteUnshared", {{"name", palette.name}}, {{"tone", "success"}});
-        });
-}
-
-void MySharedPalettes::relist(const SharedPalette &palette)
-{
-    listing->runFor(
-        palette.id, [=, this] { return shared<SharedPalettes>().relist(palette.id); },
-        [=, this](bool isListed) {
-            m_palettes.outdate();
-            tell(isListed ? "paletteRelisted" : "paletteRelistUnderReview", {{"name", palette.name}},
-                 {{"tone", "success"}});
-        });
-}

@@ -10,8 +10,6 @@ class MySharedPalettes : public PageObject {
     QML_ELEMENT
 
     Q_PROPERTY(PagedList *palettes READ palettes CONSTANT)
-    /// For the ids of palettes.
-    Q_PROPERTY(PageAction *listing MEMBER listing CONSTANT)
 
 public:
     using PageObject::PageObject;
@@ -19,9 +17,6 @@ public:
     void classBegin() override;
 
     PagedList *palettes() { return &m_palettes; }
-    PageAction *const listing = new PageAction(this);
-    Q_INVOKABLE void takeDown(const SharedPalette &palette);
-    Q_INVOKABLE void relist(const SharedPalette &palette);
 
 private:
     [[nodiscard]] QCoro::Task<ListPage<SharedPalette>> fetch(int page, int pageSize);

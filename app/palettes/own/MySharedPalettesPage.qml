@@ -12,6 +12,7 @@ Page {
     breadth: Metrics.Broad
 
     MySharedPalettes { id: mine }
+    PaletteListing { id: changes; onRelisted: mine.palettes.refresh() }
 
     SharedPaletteGrid {
         id: grid
@@ -37,8 +38,8 @@ Page {
                     color: card.palette.isShared ? AppColors.danger : AppColors.accent
                     text: Texts.translate(card.palette.isShared ? "paletteUnshare" : "paletteRelist")
                     Accessible.description: card.palette.name
-                    loading: mine.listing.subjects.includes(card.palette.id)
-                    onClicked: card.palette.isShared ? mine.takeDown(card.palette) : mine.relist(card.palette)
+                    loading: changes.listing.subjects.includes(card.palette.id)
+                    onClicked: card.palette.isShared ? changes.takeDown(card.palette) : changes.relist(card.palette)
                 }
             }
         }

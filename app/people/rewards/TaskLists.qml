@@ -44,6 +44,7 @@ Column {
         id: bar
         width: parent.width
         labels: ["taskCenterDaily", "taskCenterWeekly", "taskCenterAchievement"].map(key => Texts.translate(key))
+        icons: ["today", "date_range", "emoji_events"]
         counts: lists.tabs.map(tasks => tasks.filter(task => task.claimable).length)
     }
     Row {

@@ -118,12 +118,7 @@ void PromotionKit::save(int picture)
             return shared<PlatformFileIo>().saveBytes(m_pictures[picture].png, "png",
                                                       timestampedFileName(pictureNames()[picture].file));
         },
-        [this](const SaveResult &result) {
-            if (result.saved)
-                showSavedFile(shared<Layers>(), "promoKitSaved", result);
-            else
-                tell("imagePreviewSaveFailedOrCancelled");
-        });
+        [this](const SaveResult &result) { showSavedFile(shared<Layers>(), "promoKitSaved", result); });
 }
 
 void PromotionKit::saveAll()

@@ -39,6 +39,6 @@ QCoro::Task<> PreviewSaving::save(ArtworkSummary artwork)
     const QString title = artwork.title.trimmed();
     const SaveResult result = co_await m_files.saveBytes(picture, isAnimated ? "gif" : "png",
                                                          title.isEmpty() ? "artwork" : fileNameFor(title));
-    if (self && result.saved)
+    if (self)
         showSavedFile(m_layers, "artworkSaveLocalSuccess", result);
 }

@@ -59,8 +59,12 @@ QCoro::Task<> TaskCreation::askWhetherToStart(QString taskId)
     const QPointer self(this);
     const bool isWanted = co_await confirm(m_layers, "beadTaskCreated",
                                            m_layers.language().translate("beadTaskStartNowPrompt"), "beadTaskStart");
-    if (self && isWanted)
+    if (!self)
+        co_return;
+    if (isWanted)
         m_router.push("toolBeads", {{"taskId", taskId}});
+    else
+        m_layers.tell("beadTaskCreated");
 }
 
 QCoro::Task<> TaskCreation::takeOverOldTasks()

@@ -186,8 +186,5 @@ void StockEntry::saveTemplate()
             // With the mark, without which spreadsheet programs of Windows misread Chinese titles.
             return shared<PlatformFileIo>().saveBytes("\xEF\xBB\xBF" + lines.toUtf8(), "csv", name + ".csv");
         },
-        [this](const SaveResult &result) {
-            if (result.saved)
-                showSavedFile(shared<Layers>(), "beadStockTemplateSaved", result);
-        });
+        [this](const SaveResult &result) { showSavedFile(shared<Layers>(), "beadStockTemplateSaved", result); });
 }

@@ -3,6 +3,7 @@
 #include "ai/prompts/PromptHistory.h"
 #include "ai/results/PendingPicture.h"
 #include "api/session/AuthNotifier.h"
+#include "beads/inventory/InventoryController.h"
 #include "canvas/tools/ToolBox.h"
 #include "components/files/FileDialogs.h"
 #include "core/pictures/PngFile.h"
@@ -203,6 +204,27 @@ TEST_F(AiWorkspaceTest, DrawsWhereTheWordsSay)
     EXPECT_TRUE(QTest::qWaitFor([&] { return floating() == QRect(60, 44, 40, 36); }));
 }
 
+TEST_F(AiWorkspaceTest, AsksForAPaletteWhenThereAreNoColours)
+{
+    const CustomColorSystem empty = newCustomColorSystem({}, "Nothing");
+    await(editor.shared<CustomColorSystems>().addCustomColorSystem(empty));
+    await(editor.shared<InventoryController>().chooseColorSystem({customBrand(empty.id, empty.name), {}}));
+    server.palettes.add(mei, "Ocean", {"#000080", "#FFFFFF"});
+    editor.openNew({40, 40}, {});
+    takeTool();
+    words().setProperty("text", "a cat");
+    editor.press("Draw it");
+    EXPECT_EQ(editor.toast(), "There are no colours here yet. Pick a palette first.");
+    editor.press("Back");
+    EXPECT_TRUE(editor.offers("Draw it"));
+    editor.press("Draw it");
+    editor.press("Ocean");
+    editor.answer("Place it");
+    EXPECT_FALSE(floating().isEmpty());
+    EXPECT_EQ(editor.drawing().colors(), QList<PixelColor>({{"A1", "#000080"}, {"A2", "#FFFFFF"}}));
+    EXPECT_EQ(server.aiJobs.jobs.size(), 1);
+}
+
 TEST_F(AiWorkspaceTest, FindsBetterWordsAndRemembersThemOnce)
 {
     editor.openNew({40, 40}, {});
@@ -366,6 +388,7 @@ TEST_F(AiWorkspaceTest, OffersOnlyWhatWorksOnTheCanvas)
     openSquare({29, 29});
     EXPECT_TRUE(editor.shows("The AI needs at least 32 × 32 cells. This area has only 29 × 29."));
     EXPECT_TRUE(editor.controlsNamed("Draw it").isEmpty());
+    EXPECT_TRUE(editor.controlsNamed("Draw with AI").isEmpty());
     editor.press("Tidy up");
     workspace().start();
     EXPECT_TRUE(editor.shows("This is how it looks in beads"));
@@ -374,6 +397,7 @@ TEST_F(AiWorkspaceTest, OffersOnlyWhatWorksOnTheCanvas)
     editor.drawing().resize({32, 32});
     editor.press("Draw");
     EXPECT_TRUE(editor.control("Draw it"));
+    EXPECT_TRUE(editor.control("Draw with AI"));
     editor.drawing().resize({31, 40});
     EXPECT_EQ(editor.toast(), "The AI needs at least 32 × 32 cells to draw. You're back to the pen.");
     EXPECT_EQ(editor.shared<ToolBox>().settings().tool, DrawingTool::pen);

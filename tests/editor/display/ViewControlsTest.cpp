@@ -48,13 +48,13 @@ TEST(ViewControls, LeadToWhatHelpsToDraw)
     const QString path = editor.profile().filePath("cat.png");
     QImage(8, 8, QImage::Format_RGB32).save(path);
     editor.shared<FileDialogs>().answerer = [path](const FileQuestion &) { return QStringList(path); };
-    EXPECT_TRUE(editor.controlsNamed("Reference picture").isEmpty());
+    EXPECT_TRUE(editor.controlsNamed("Hide the reference picture").isEmpty());
     open("Add a reference picture");
     editor.answer("On the canvas");
-    EXPECT_TRUE(editor.offers("Reference picture"));
-    open("Reference picture");
-    editor.answer("Show the picture");
+    EXPECT_TRUE(editor.offers("Hide the reference picture"));
+    open("Hide the reference picture");
     EXPECT_FALSE(editor.shared<ReferenceImageStore>().state().visible);
+    EXPECT_TRUE(editor.offers("Show the reference picture"));
 }
 
 TEST(ViewControls, PutBackCellsThatFloat)

@@ -65,8 +65,9 @@ protected:
         program.answer(entry);
         QTest::qWait(50);
     }
-    void save()
+    void saveOpened()
     {
+        EXPECT_EQ(program.toast(), "File opened");
         program.editor().save();
         EXPECT_EQ(program.toast(), "Saved");
     }
@@ -125,7 +126,7 @@ TEST_F(ProjectFilesTest, BringBackWhatWasExported)
         await(program.shared<Database>().run(deleteDocument, document.id));
         openFile();
         ASSERT_TRUE(QTest::qWaitFor([&] { return location() == "/editor/doc/" + document.id; }));
-        save();
+        saveOpened();
         PatternDocument expected = document;
         if (document.name.isEmpty())
             expected.name = "x";
@@ -168,7 +169,7 @@ TEST_F(ProjectFilesTest, ReplaceNothingInTheLibrary)
         EXPECT_TRUE(QTest::qWaitFor([&] { return program.isOpen() && program.editor().title() == test.title; }));
         EXPECT_EQ(location() == "/editor/doc/rose", test.isStoredOne);
         program.dot(5, 5);
-        save();
+        saveOpened();
         program.store(stored);
     }
     EXPECT_EQ(await(program.shared<Database>().run(documentSummaries)).size(), 3);
@@ -195,7 +196,7 @@ TEST_F(ProjectFilesTest, LeaveAloneWhatTheUserSavesOfThemAsHeLeaves)
             QTest::qWaitFor([&] { return program.isOpen() && program.editor().title() == "Rose copy (30x40)"; }));
         EXPECT_EQ(program.cell(5, 5), 0u);
         program.dot(7, 7);
-        save();
+        saveOpened();
         const auto saved = program.stored("rose");
         EXPECT_TRUE(saved && saved->frames[0].layers[0].pixels.at(5, 5) == "R1");
         program.open("/home");
@@ -329,13 +330,16 @@ TEST_F(ProjectFilesTest, TellWhenTheFileCannotBeWritten)
     program.openNew();
     const QString folder = program.profile().filePath("folder.pxa");
     ASSERT_TRUE(QDir().mkpath(folder));
-    for (const QStringList &answer : {QStringList(), QStringList(folder)}) {
-        program.shared<FileDialogs>().answerer = [answer](const FileQuestion &) { return answer; };
+    const std::pair<QStringList, const char *> cases[] = {
+        {{}, "Not saved"},
+        {{folder}, "The file couldn't be saved. Choose another folder, or make some room."},
+    };
+    for (const auto &[answer, reason] : cases) {
+        program.shared<FileDialogs>().answerer = [answer = answer](const FileQuestion &) { return answer; };
         chooseInMenu("Export");
         program.answer("Save as a pattern file");
         program.answer("Export");
-        QTest::qWait(200); // who cancels is told nothing
+        EXPECT_EQ(program.toast(), reason);
     }
-    EXPECT_EQ(program.toast(), "The file couldn't be saved. Choose another folder, or make some room.");
     EXPECT_TRUE(program.hides("Saved to"));
 }

@@ -132,7 +132,7 @@ TEST(ReferenceImage, StartsInItsOwnShapeInTheMiddleOfTheCanvas)
         editor.add(mode, picture);
         const ReferenceImageState state = editor.state();
         EXPECT_EQ(QRectF(state.canvasOffsetX, state.canvasOffsetY, state.canvasWidth, state.canvasHeight), place);
-        EXPECT_EQ(state.opacity, mode == "On the canvas" ? 0.55 : 1); // only there it hides what is drawn
+        EXPECT_EQ(state.opacity, 0.55);
     }
 }
 
@@ -140,10 +140,8 @@ TEST(ReferenceImage, KeepsTheOpacityThatTheUserGaveIt)
 {
     ReferenceEditor editor;
     editor.add("On the canvas");
-    editor.store().setReferenceDisplayMode("window");
-    EXPECT_EQ(editor.state().opacity, 1) << "the user gave it none";
     editor.store().change({{"opacity", 0.8}});
-    editor.store().setReferenceDisplayMode("canvas");
+    editor.store().setReferenceDisplayMode("window");
     EXPECT_EQ(editor.state().opacity, 0.8);
     editor.add("In a small window");
     EXPECT_EQ(editor.state().opacity, 0.8);

@@ -59,6 +59,7 @@ TEST_F(ToolOptions, ToolBarFillsItsColumnsFromTheLeft)
         int columns;
         QList<int> buttons;
     } cases[] = {{0, {11}}, {1, {11}}, {2, {6, 5}}, {3, {4, 4, 3}}, {4, {3, 3, 3, 2}}};
+    drawing.resize({32, 32});
     const QStringList names{"Move", "Pen",  "Eraser",   "Fill",   "Select",      "Pick colour",
                             "Line", "Text", "Gradient", "Shapes", "Draw with AI"};
     for (const auto &[columns, expected] : cases) {

@@ -163,15 +163,19 @@ TEST_F(AuthorActionsTest, SaveThePictureOfAnArtwork)
 {
     const QTemporaryDir folder;
     QString wanted;
+    QStringList place;
     program.shared<FileDialogs>().answerer = [&](const FileQuestion &question) {
         wanted = question.fileName;
-        return QStringList(folder.filePath("saved.png"));
+        return place;
     };
     const QString picture = QUrl(summary()["preview_url"].toString()).path();
     server.disturb(picture, {.status = 404});
     run("savePreview");
     EXPECT_EQ(program.toast(), "The file couldn't be downloaded. Check your connection and try again.");
     EXPECT_EQ(wanted, "") << "an error page is no picture";
+    run("savePreview");
+    EXPECT_EQ(program.toast(), "Not saved");
+    place = {folder.filePath("saved.png")};
     run("savePreview");
     ASSERT_TRUE(program.shows("The picture of the artwork is saved."));
     EXPECT_EQ(wanted, "Cat.png");

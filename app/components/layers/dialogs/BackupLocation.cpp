@@ -18,6 +18,8 @@ QString backupLocationText(const SaveResult &result, const LanguageController &l
 
 void showSavedFile(Layers &layers, const QString &textKey, const SaveResult &result)
 {
+    if (!result.saved)
+        return layers.tell("imagePreviewSaveFailedOrCancelled");
     const LanguageController &language = layers.language();
     layers.open("Tessellane.Components/BackupSavedDialog",
                 {{"message", language.translate(textKey)}, {"locationText", backupLocationText(result, language)}});

@@ -13,13 +13,16 @@ Item {
     property Item hintsBeside
 
     readonly property int columnCount: Math.max(1, columns)
-    // Without those that come and go: they stand at the end of the last column, so that no other button moves.
-    readonly property int perColumn: Math.ceil(ToolList.entries.filter(entry => !entry.needsFloating).length / columnCount)
+    // Without what comes and goes with floating cells: it stands at the end of the last column, so that no other button
+    // moves.
+    readonly property int perColumn:
+        Math.ceil(ToolList.entries.filter(entry => !entry.needsFloating && isShown(entry)).length / columnCount)
     readonly property int inLastColumn: ToolList.entries.filter(isShown).length - perColumn * (columnCount - 1)
     readonly property real buttonHeight: showsNames ? 64 : 36
 
     function isShown(entry: var): bool {
-        return !entry.needsFloating || drawing.selection.isFloating
+        return (!entry.needsFloating || drawing.selection.isFloating)
+               && Math.min(drawing.size.width, drawing.size.height) >= (entry.smallestSide ?? 0)
     }
 
     implicitWidth: 36 * columnCount

@@ -17,7 +17,7 @@ QtObject {
         {tool: "text", icon: "text_fields", label: "toolText", shortcut: "toolText"},
         {tool: "gradient", icon: "gradient", label: "toolGradient", shortcut: "toolGradient"},
         {tool: "stampShape", icon: "interests", label: "toolStampShape", shortcut: "toolStamp", stressed: true},
-        {tool: "ai", icon: "auto_awesome", label: "toolAi"},
+        {tool: "ai", icon: "auto_awesome", label: "toolAi", smallestSide: AiWorkspace.ShortestSide},
         {tool: "adjust", icon: "tune", label: "toolAdjust", needsFloating: true}
     ]
 
