@@ -168,8 +168,11 @@ TEST_F(ExportPage, ShowsTheChosenPictureOfTheMaker)
 
     const auto photos = [this] { return QDir(profile().filePath("watermark")).entryList(QDir::Files); };
     const QStringList first = photos();
+    portrait.fill("#10D050");
+    portrait.save(chosen.first());
     press("Change picture");
-    EXPECT_TRUE(QTest::qWaitFor([&] { return photos().size() == 2; }));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return colorBeside() == portrait.pixelColor(0, 0); }));
+    EXPECT_EQ(photos().size(), 2);
     answer("Done");
     restart();
     EXPECT_TRUE(QTest::qWaitFor([&] { return photos().size() == 1; }));

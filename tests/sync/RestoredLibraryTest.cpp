@@ -223,3 +223,44 @@ TEST_F(RestoredLibraryTest, AsksBeforeADamagedWorkReplacesTheWholeOne)
     EXPECT_EQ(meis.cells("cat"), "0");
     EXPECT_EQ(meis.run().conflicts, 1);
 }
+
+TEST_F(RestoredLibraryTest, SendsOnceWhatTwoComputersBringBack)
+{
+    Computer office{server, folder.filePath("office")};
+    meis.signIn(mei);
+    office.signIn(mei);
+    meis.run();
+    meis.draw("cat", 0);
+    meis.draw("dog", 0);
+    meis.run();
+    const QString backup = backUp(meis, "backup");
+    meis.remove("dog");
+    meis.run();
+
+    restore(meis, backup);
+    restore(office, backup);
+    office.remove("cat"); // nothing there tells any more that these are the works of her cloud
+    EXPECT_EQ(office.run().undecided, 1);
+    meis.run();
+    await(office.sync.includeWorks(true));
+    office.run();
+    EXPECT_EQ(office.names(), QStringList("dog"));
+}
+
+TEST_F(RestoredLibraryTest, TellsOtherComputersWhatWasPublishedBeforeIt)
+{
+    meis.signIn(mei);
+    meis.run();
+    meis.draw("cat", 0);
+    meis.run();
+    const QString backup = backUp(meis, "backup");
+    await(meis.library.changeWorkflow(meis.idOf("cat"), {.publishState = PublishState::reviewing, .artworkId = 7}));
+    restore(meis, backup);
+    meis.run();
+
+    Computer office{server, folder.filePath("office")};
+    office.signIn(mei);
+    office.run();
+    office.open("cat");
+    EXPECT_EQ(await(office.library.load(office.idOf("cat")))->artworkId, 7) << "it would be published twice";
+}

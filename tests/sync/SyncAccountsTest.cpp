@@ -130,6 +130,13 @@ TEST_F(SyncAccountsTest, GetWhatAGuestDrawsAndDeletesBeforeTheySignIn)
     }
 }
 
+TEST_F(SyncAccountsTest, LeaveAlsoBeforeAnybodyLooksIntoTheirCloud)
+{
+    takeLibrary(m_connection, "Ann");
+    leaveLibrary(m_connection, "Ann");
+    EXPECT_FALSE(hasLibrary(m_connection, "Ann")) << "another window would send her what a guest draws";
+}
+
 TEST_F(SyncAccountsTest, DecideThemselvesWhatTheirCloudsGet)
 {
     addDocument("cat");

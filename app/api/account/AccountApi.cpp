@@ -39,6 +39,7 @@ QCoro::Task<GuestLoginResult> AccountApi::loginAsGuest()
     const QString knownKey = co_await m_guestKey.getOrCreateGuestKey();
     try {
         const GuestLoginResult guest = co_await signInWith(knownKey);
+        runAlone(m_guestKey.forgetHeir());
         co_return guest;
     } catch (const ApiException &error) {
         if (error.code() != guestKeyRefused)
@@ -82,14 +83,14 @@ QCoro::Task<> AccountApi::protectGuestKey() { return m_guestKey.protectGuestKey(
 
 QCoro::Task<> AccountApi::mergeGuest()
 {
-    const QString guestKey = co_await m_guestKey.readGuestKey();
+    const QString guestKey = co_await m_guestKey.readFor(m_session.userUuid());
     if (guestKey.isEmpty())
         co_return;
     try {
         co_await m_client.postApi(ApiPath::guestMerge, {{"guestKey", guestKey}});
         co_await m_guestKey.deleteGuestKey();
     } catch (const Failure &) {
-        // The key stays for the next sign-in.
+        // The key stays for the next sign-in of this user.
     }
 }
 

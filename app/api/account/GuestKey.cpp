@@ -5,6 +5,7 @@
 #include <QRandomGenerator>
 
 static const QString entry = QStringLiteral("quillmoss_guest_key_fallback_v1");
+static const QString heirEntry = QStringLiteral("guest_heir_uuid");
 
 static QString randomKey()
 {
@@ -34,6 +35,23 @@ QCoro::Task<QString> GuestKey::getOrCreateGuestKey()
     co_return key;
 }
 
-QCoro::Task<> GuestKey::deleteGuestKey() { return m_secrets.remove(entry); }
+QCoro::Task<QString> GuestKey::readFor(QString heirUuid)
+{
+    const QString key = co_await readGuestKey();
+    if (key.isEmpty())
+        co_return key;
+    const QString known = (co_await m_secrets.read(heirEntry)).value_or("");
+    if (known.isEmpty())
+        co_await m_secrets.write(heirEntry, heirUuid);
+    co_return known.isEmpty() || known == heirUuid ? key : QString();
+}
+
+QCoro::Task<> GuestKey::forgetHeir() { return m_secrets.remove(heirEntry); }
+
+QCoro::Task<> GuestKey::deleteGuestKey()
+{
+    co_await m_secrets.remove(entry);
+    co_await forgetHeir();
+}
 
 QCoro::Task<> GuestKey::protectGuestKey() { return m_secrets.protect(entry); }

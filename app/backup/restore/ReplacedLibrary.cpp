@@ -34,8 +34,12 @@ static void keepPublications(Connection &connection, const QList<DocumentSummary
         for (const DocumentSummary &now : summariesOf(connection, {before.id})) {
             const auto known = DocumentPublication::of(now);
             const auto joined = known.mergedWith(DocumentPublication::of(before), {});
-            if (joined != known)
-                storePublication(connection, now, joined, DocumentVersion::of(before).isOf(now));
+            if (joined == known)
+                continue;
+            storePublication(connection, now, joined, DocumentVersion::of(before).isOf(now));
+            const auto state = syncState(connection, SyncEntity::document, now.id);
+            if (state && state->cloudRev > 0) // so that the other computers hear of it, too
+                markPending(connection, SyncEntity::document, now.id);
         }
     }
 }

@@ -44,31 +44,31 @@ void deleteSyncState(Connection &connection, SyncEntity entity, const QString &i
     connection.execute("DELETE FROM sync_entity_state WHERE entity_type = ? AND entity_id = ?", {nameOf(entity), id});
 }
 
-QString followingSyncId(const QString &syncId)
+static QString madeFrom(const QString &name)
 {
-    return QUuid::createUuidV5(QUuid(), syncId).toString(QUuid::WithoutBraces);
+    return QUuid::createUuidV5(QUuid(), name).toString(QUuid::WithoutBraces);
+}
+
+/// The name under which the present user sends a document that some cloud had under this one, his or another's. Each of
+/// his computers finds the same, so that it doesn't become two.
+static QString followingSyncId(Connection &connection, const QString &syncId)
+{
+    return madeFrom(syncId + syncMeta(connection, "catalog_user").value_or(QString()));
 }
 
 /// One that only stands here for what another computer has sent makes way.
-static QString nextSyncId(Connection &connection, const QString &known)
+static QString freeSyncId(Connection &connection, const QString &wanted)
 {
-    const QString next = followingSyncId(known);
     connection.execute("DELETE FROM documents WHERE doc_type = 'cloud' AND id IN"
                        " (SELECT entity_id FROM sync_entity_state WHERE entity_type = 'document' AND sync_id = ?)",
-                       {next});
+                       {wanted});
     const bool isTaken = connection
                              .value("SELECT sync_id FROM sync_entity_state JOIN documents ON id = entity_id"
                                     " WHERE sync_id = ? UNION ALL"
                                     " SELECT sync_id FROM sync_tombstone WHERE sync_id = ?",
-                                    {next, next})
+                                    {wanted, wanted})
                              .isValid();
-    return isTaken ? newId() : next;
-}
-
-/// What makes the next sync id of a document from the cloud of another user.
-static QString nameForUser(Connection &connection, const QString &syncId)
-{
-    return syncId + syncMeta(connection, "catalog_user").value_or(QString());
+    return isTaken ? newId() : wanted;
 }
 
 /// Two computers of one user may both have got a document from another user, or from the same backup. What is known of
@@ -82,7 +82,7 @@ static QString firstSyncId(Connection &connection, SyncEntity entity, const QStr
                               .toString();
     if (entity != SyncEntity::document)
         return newId(); // folders are known by their names
-    return nextSyncId(connection, known.isEmpty() ? id : nameForUser(connection, known));
+    return freeSyncId(connection, known.isEmpty() ? madeFrom(id) : followingSyncId(connection, known));
 }
 
 static SyncEntityState stateOrNew(Connection &connection, SyncEntity entity, const QString &id)
@@ -215,11 +215,7 @@ void restartAsNewUpload(Connection &connection, const QString &documentId)
     SyncEntityState state = stateOrNew(connection, SyncEntity::document, documentId);
     forgetSent(connection, state.syncId);
     forgetVersions(connection, state.syncId);
-    // Another computer may have sent it already, as a document from another user.
-    const QString name = nameForUser(connection, state.syncId);
-    const bool isListed =
-        connection.value("SELECT 1 FROM sync_cloud_catalog WHERE sync_id = ?", {followingSyncId(name)}).isValid();
-    state.syncId = nextSyncId(connection, isListed ? name : state.syncId);
+    state.syncId = freeSyncId(connection, followingSyncId(connection, state.syncId));
     state.cloudRev = 0;
     ++state.localRev;
     state.syncedRev = 0;
@@ -231,7 +227,7 @@ void restartAsNewUpload(Connection &connection, const QString &documentId)
 
 void joinAgain(Connection &connection, const QString &syncId)
 {
-    auto parted = syncStateBySyncId(connection, SyncEntity::document, followingSyncId(syncId));
+    auto parted = syncStateBySyncId(connection, SyncEntity::document, followingSyncId(connection, syncId));
     if (!parted || parted->cloudRev > 0 || mayBeOnServer(connection, parted->syncId))
         return;
     parted->syncId = syncId;

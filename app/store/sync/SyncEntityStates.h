@@ -29,9 +29,6 @@ void markSynced(Connection &connection, SyncEntity entity, const QString &id, qi
 void markConflict(Connection &connection, const QString &documentId, const std::optional<QString> &cloudHash,
                   const std::optional<qint64> &cloudRev, const std::optional<QString> &error);
 void markError(Connection &connection, const QString &documentId, const QString &error);
-/// The name under which a document is sent that the server had under this one. Each computer finds the same, so that it
-/// doesn't become two.
-QString followingSyncId(const QString &syncId);
 /// The server lost the document, or the user keeps both versions: it will be sent as a new one.
 void restartAsNewUpload(Connection &connection, const QString &documentId);
 /// The server keeps the document that it has under this name. If the one here was parted from it and is not sent yet,

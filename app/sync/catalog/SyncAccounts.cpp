@@ -17,9 +17,7 @@ static bool fitCatalog(Connection &connection)
 {
     const QStringList syncIds = connection.list(
         "SELECT sync_id AS id FROM sync_entity_state JOIN documents ON documents.id = entity_id", {}, readId);
-    return std::ranges::any_of(syncIds, [&](const QString &syncId) {
-        return catalogEntry(connection, syncId) || catalogEntry(connection, followingSyncId(syncId));
-    });
+    return std::ranges::any_of(syncIds, [&](const QString &id) { return catalogEntry(connection, id).has_value(); });
 }
 
 static void forgetAside(Connection &connection, const QString &userUuid)

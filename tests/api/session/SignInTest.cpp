@@ -157,12 +157,20 @@ TEST_F(SignInTest, LearnsWhoseSessionItIsWhenTheSignInDidNotTell)
     EXPECT_EQ(offline.userUuid(), account.uuid());
 }
 
-TEST_F(SignInTest, SignsInAlthoughTheGuestCannotBeMerged)
+TEST_F(SignInTest, KeepsWhatAGuestMadeForTheUserWhomTheServerCouldNotGiveIt)
 {
-    await(userSecrets.write(guestKeyEntry, "key"));
-    server.disturb("/api/user/guest/merge", {.status = 502, .body = ""});
-    EXPECT_TRUE(await(auth.login("mei", "secret")));
-    EXPECT_EQ(await(userSecrets.read(guestKeyEntry)), "key");
+    server.accounts.add("tom", "secret");
+    EXPECT_TRUE(await(auth.loginAsGuest()));
+    server.disturb("/api/user/guest/merge", {.disconnects = true});
+    const auto mergesAfterSignIn = [&](const QString &user) {
+        server.requests.clear();
+        EXPECT_TRUE(await(auth.login(user, "secret")));
+        return server.requestsTo("/api/user/guest/merge").size();
+    };
+    EXPECT_EQ(mergesAfterSignIn("mei"), 1);
+    EXPECT_EQ(mergesAfterSignIn("tom"), 0);
+    EXPECT_EQ(mergesAfterSignIn("mei"), 1);
+    EXPECT_EQ(await(userSecrets.read(guestKeyEntry)), std::nullopt);
 }
 
 TEST_F(SignInTest, SignsOutWithoutTheServer)

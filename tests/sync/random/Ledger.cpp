@@ -104,7 +104,8 @@ QString Ledger::misplaced(const QString &user, const QList<Work> &works) const
 {
     for (const Work &work : works) {
         const QString first = firstName(work.name);
-        if (work.hasContent && !work.publication.artworkId && m_published.contains(first) && !m_twice.contains(first))
+        if (work.hasContent && !work.publication.artworkId && m_published[user].contains(first)
+            && !m_twice.contains(first))
             return "it was published, and has forgotten it: " + work.name;
         for (const Deletion &deletion : m_deletions) {
             if (deletion.user == user && hadName(deletion.name, work.name) && deletion.marks.contains(work.marks)

@@ -38,6 +38,8 @@ public:
 
     /// The program says that it has deleted the work for him.
     void died(const QString &user, const QString &name, const Marks &marks);
+    /// Somebody went back to a library from before the deletions that no cloud has heard of.
+    void forgetDeaths() { m_deletions.clear(); }
     /// The deletion at this computer counts no more. There may be others.
     void undeletes(int computer, const Marks &marks) { m_deleted[computer] -= marks; }
     /// Nor do those before, as they are through.
@@ -54,12 +56,13 @@ public:
     /// Whether each version has something of its own, so that somebody must choose.
     bool needChoice(const QString &cloudName, const Marks &cloud, const QString &name, const Marks &marks) const;
 
-    /// The community has it: the work must know that, or it would be published twice.
-    void notePublished(const QString &name) { m_published += firstName(name); }
+    /// The community has it from this user: his work must know that, or it would be published twice.
+    void notePublished(const QString &user, const QString &name) { m_published[user] += firstName(name); }
     /// Perhaps only the deleted one knew its artwork. If another one lives on, it begins anew.
     void noteDeleted(const QString &name)
     {
-        m_published -= firstName(name);
+        for (QSet<QString> &names : m_published)
+            names -= firstName(name);
         noteRestored(name);
     }
     void forgetAllPublished() { m_published.clear(); }
@@ -91,7 +94,7 @@ private:
     QSet<QString> m_touched;
     QSet<QString> m_restored;
     QSet<QString> m_twice;
-    QSet<QString> m_published;
+    QHash<QString, QSet<QString>> m_published;
     QList<Deletion> m_deletions;
 };
 

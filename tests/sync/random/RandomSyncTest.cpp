@@ -48,7 +48,7 @@ Story shortest(Story story, QString &broken)
         const auto whole = list;
         list.erase(list.begin() + from, list.begin() + std::min(from + count, qsizetype(list.size())));
         const QString result = play(story);
-        if (result.isEmpty()) {
+        if (result.section(':', 0, 0) != broken.section(':', 0, 0)) { // else it may end with a harmless one
             list = whole;
             return false;
         }

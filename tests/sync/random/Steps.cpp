@@ -143,7 +143,7 @@ void World::publishWork(Desk &desk, const Step &step)
         work->id,
         workflowAfterPublishing(document, known ? PublishState::published : PublishState::reviewing,
                                 known ? *known : ++m_lastArtwork)));
-    m_ledger.notePublished(work->name);
+    m_ledger.notePublished(desk.uuid(), work->name);
     m_ledger.noteTouched(work->name);
 }
 
@@ -318,8 +318,10 @@ void World::replaceLibrary(Desk &desk, const Step &step)
     desk.isAtHome = desk.hasDecided = false;
     desk.knownUsers.clear();
     desk.shown.reset();
-    if (isUndone)
+    if (isUndone) {
         desk.keptHere.clear();
+        m_ledger.forgetDeaths();
+    }
     m_ledger.forgetAllPublished();
     const Marks deleted = m_ledger.deleted();
     m_ledger.undeletes(desk.number, allMarks(coming));
