@@ -97,8 +97,9 @@ struct ExtractCell {
     Lab look;
     /// Too little of the picture lies here for a bead.
     bool empty = true;
-    /// Crossed by a line that is thinner than a bead.
-    bool isLine = false;
+    /// The number of the line that crosses it and is thinner than a bead, or 0. In a drawing with dark lines, those of
+    /// light ones are negative, and the other way round.
+    int line = 0;
     /// On a border or a line.
     bool isDetail = false;
 };

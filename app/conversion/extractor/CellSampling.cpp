@@ -26,18 +26,18 @@ QRgb blurredAt(const QImage &cells, int x, int y)
 }
 
 /// The cells with what is thinner than a bead in front of nothing, such as the legs of a bird.
-std::vector<bool> thinParts(const QImage &image, const QImage &cells)
+std::vector<int> thinParts(const QImage &image, const QImage &cells)
 {
     const auto alphaOf = [](QRgb color) { return qAlpha(color); };
     const Grid<uchar> cover = valuesOf(cells, alphaOf);
     if (std::ranges::all_of(cover.cells, [](uchar alpha) { return alpha == 255; }))
-        return std::vector<bool>(cover.cells.size());
+        return std::vector<int>(cover.cells.size());
     return traceLines(valuesOf(resizeByArea(image, cells.size() * finePixels), alphaOf)).cells;
 }
 
 /// Where lines are crowded, beads in the colour of the ink would fill up what lies between them. So each shows how much
 /// there is of it, as on paper.
-void thinInk(QImage &cells, const std::vector<bool> &thin)
+void thinInk(QImage &cells, const std::vector<int> &thin)
 {
     constexpr int leastInk = 128; // a single line stays clear
     for (int y = 0; y < cells.height(); ++y) {
@@ -53,7 +53,7 @@ void thinInk(QImage &cells, const std::vector<bool> &thin)
 void takeMeans(CellGrid &grid, const QImage &image, bool isDrawn, double sharpness)
 {
     QImage cells = resizeByArea(image, {grid.columns, grid.rows});
-    const std::vector<bool> thin = thinParts(image, cells);
+    const std::vector<int> thin = thinParts(image, cells);
     if (isDrawn)
         thinInk(cells, thin);
     parallelFor(grid.rows, [&](int y) {

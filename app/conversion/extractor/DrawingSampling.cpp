@@ -104,11 +104,11 @@ bool areCrowded(const CellGrid &grid, const QImage &image)
     int lines = 0;
     int covering = 0;
     for (int place = 0; place < grid.count(); ++place) {
-        if (!grid[place].isLine)
+        if (!grid[place].line)
             continue;
         ++lines;
         int linesAround = 0;
-        grid.visitAround(place, [&](int, int other) { linesAround += grid[other].isLine; });
+        grid.visitAround(place, [&](int, int other) { linesAround += grid[other].line != 0; });
         const QRgb mean = onPaper(pixelsOf(means, place / grid.columns)[place % grid.columns]);
         covering += linesAround >= 6 && cie76(evenColor(grid[place].color), evenColor(mean)) > 10;
     }
@@ -142,16 +142,16 @@ bool takeMainColors(CellGrid &grid, const QImage &image)
             const CellSample sample = look(false);
             const int place = row * grid.columns + column;
             ExtractCell &cell = grid[place];
-            cell.isLine = lines.cells[place] || others.cells[place];
-            cell.empty = !cell.isLine && sample.cover() < leastCover;
-            if (!cell.isLine && !cell.empty)
+            cell.line = lines.cells[place] ? lines.cells[place] : -others.cells[place];
+            cell.empty = !cell.line && sample.cover() < leastCover;
+            if (!cell.line && !cell.empty)
                 cell.color = sample.hasGround() ? sample.color() : look(true).color();
         }
     });
     parallelFor(grid.rows, [&](int row) {
         for (int place = row * grid.columns, end = place + grid.columns; place < end; ++place) {
-            if (grid[place].isLine)
-                grid[place].color = lineColorAt(grid, place, image, isDark == lines.cells[place]);
+            if (grid[place].line)
+                grid[place].color = lineColorAt(grid, place, image, isDark == bool(lines.cells[place]));
         }
     });
     keepSmallShapes(grid, fine);

@@ -15,7 +15,8 @@ static bool isAlike(QRgb first, QRgb second)
 }
 
 DrawnAreas::DrawnAreas(const QImage &picture)
-    : m_areaAt(picture.width(), picture.height(), -1)
+    : m_picture(picture)
+    , m_areaAt(picture.width(), picture.height(), -1)
     , m_areas{{0xFFFFFFFF, evenColor(0xFFFFFFFF), 0, {}}}
 {
     // A pixel belongs to an area if it looks like those to its right and below. So hairlines and soft edges don't.
@@ -59,20 +60,22 @@ DrawnAreas::DrawnAreas(const QImage &picture)
 
 std::vector<DrawnAreas::Part> DrawnAreas::in(const QRect &part) const
 {
-    std::vector<Part> parts;
+    std::vector<std::pair<int, RgbSum>> sums;
     const QRect inside = part & QRect(0, 0, m_areaAt.columns, m_areaAt.rows);
     for (int y = inside.top(); y <= inside.bottom(); ++y) {
         for (int x = inside.left(); x <= inside.right(); ++x) {
             const int area = m_areaAt[y * m_areaAt.columns + x];
             if (area < 0)
                 continue;
-            const auto known = std::ranges::find(parts, area, &Part::area);
-            if (known == parts.end())
-                parts.push_back({area, 1});
-            else
-                ++known->size;
+            auto sum = std::ranges::find(sums, area, &std::pair<int, RgbSum>::first);
+            if (sum == sums.end())
+                sum = sums.insert(sum, {area, {}});
+            sum->second.add(area == clear ? m_areas[clear].color : pixelsOf(m_picture, y)[x]);
         }
     }
+    std::vector<Part> parts;
+    for (const auto &[area, sum] : sums)
+        parts.push_back({area, int(sum.count), sum.mean(), evenColor(sum.mean())});
     std::ranges::stable_sort(parts, std::greater(), &Part::size);
     return parts;
 }

@@ -15,9 +15,12 @@ public:
         /// The topmost pixel.
         int first;
     };
+    /// What some place shows of an area. In a sky, its colour is another one than farther up.
     struct Part {
         int area;
         int size;
+        QRgb color;
+        Lab look;
     };
     /// What is clear looks like white paper.
     static constexpr int clear = 0;
@@ -29,6 +32,7 @@ public:
     std::vector<Part> in(const QRect &part) const;
 
 private:
+    const QImage m_picture;
     Grid<int> m_areaAt;
     std::vector<Area> m_areas;
 };

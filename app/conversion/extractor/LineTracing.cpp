@@ -63,8 +63,14 @@ Grid<uchar> areasOf(const Grid<uchar> &picture)
     return areas;
 }
 
-void removeDots(Grid<uchar> &lines)
+/// Removes the dots, and tells which line takes most of each cell.
+std::vector<int> findLines(Grid<uchar> &lines)
 {
+    const int columns = lines.columns / finePixels;
+    std::vector<int> lineAt(size_t(columns) * (lines.rows / finePixels));
+    std::vector<int> most(lineAt.size());
+    std::vector<int> pixels(lineAt.size());
+    int line = 0;
     std::vector<bool> visited(lines.cells.size());
     const auto belongs = [&](int place) { return lines[place] > 0; };
     for (int first = 0; first < lines.count(); ++first) {
@@ -77,8 +83,24 @@ void removeDots(Grid<uchar> &lines)
         if (std::max(width, height) < longestDot) {
             for (const int place : region)
                 lines[place] = 0;
+            continue;
+        }
+        ++line;
+        const auto cellOf = [&](int place) {
+            return place / lines.columns / finePixels * columns + place % lines.columns / finePixels;
+        };
+        for (const int place : region)
+            ++pixels[cellOf(place)];
+        for (const int place : region) {
+            const int cell = cellOf(place);
+            if (pixels[cell] > most[cell]) {
+                most[cell] = pixels[cell];
+                lineAt[cell] = line;
+            }
+            pixels[cell] = 0;
         }
     }
+    return lineAt;
 }
 
 /// What lies under one cell.
@@ -207,7 +229,10 @@ ThinLines traceLines(const Grid<uchar> &picture)
         for (int place = y * lines.columns, end = place + lines.columns; place < end; ++place)
             lines[place] = uchar(std::max(lines[place] - int(pen * leastContrast), 0));
     });
-    removeDots(lines);
+    std::vector<int> lineAt = findLines(lines);
     const Grid<Cell> cells = measureCells(picture, areas, lines, pen);
-    return {std::move(lines), Thinning(cells, pen).result()};
+    const std::vector<bool> shown = Thinning(cells, pen).result();
+    for (int place = 0; place < cells.count(); ++place)
+        lineAt[place] = shown[place] ? lineAt[place] : 0;
+    return {std::move(lines), std::move(lineAt)};
 }

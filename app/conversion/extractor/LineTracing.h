@@ -11,8 +11,8 @@ constexpr int finePixels = 8;
 struct ThinLines {
     /// How strongly each fine pixel stands out from both sides of its line; 0 where there is none.
     Grid<uchar> pixels;
-    /// The cells that show the lines, one bead wide and without gaps.
-    std::vector<bool> cells;
+    /// The number of the line that each cell shows, one bead wide and without gaps; 0 where there is none.
+    std::vector<int> cells;
 
     bool isLine(int x, int y) const { return pixels[y * pixels.columns + x] > 0; }
 };

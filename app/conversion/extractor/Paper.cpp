@@ -22,7 +22,7 @@ std::vector<int> findPaper(const CellGrid &grid)
     const double mostStep = 2 + 30.0 / std::max(grid.columns, grid.rows);
     const auto isPale = [&](int place) {
         const ExtractCell &cell = grid[place];
-        return !cell.empty && !cell.isLine && cell.look.lightness > 50 && chromaOf(cell.look) < 20;
+        return !cell.empty && !cell.line && cell.look.lightness > 50 && chromaOf(cell.look) < 20;
     };
     // It goes on behind a line.
     const auto visitLike = [&](int place, auto visit) {
@@ -30,7 +30,7 @@ std::vector<int> findPaper(const CellGrid &grid)
             int distance = 0;
             grid.walk(place, direction, 3, [&](int other) {
                 ++distance;
-                if (grid[other].isLine)
+                if (grid[other].line)
                     return true;
                 if (cie76(grid[place].look, grid[other].look) < mostStep * distance)
                     visit(other);

@@ -4,11 +4,14 @@
 #include "conversion/extractor/EvenColor.h"
 #include "conversion/extractor/LineTracing.h"
 
+#include <map>
+
 namespace {
 
 /// A line with fewer pixels in the cells that it crosses is a hairline, and one with more is a shape.
 constexpr int leastLine = 12;
 constexpr int leastShape = 24;
+constexpr int halfCell = finePixels * finePixels / 2;
 /// Colours that differ less look the same from afar.
 constexpr double leastDifference = 15;
 
@@ -18,11 +21,11 @@ QRect pixelsUnder(const CellGrid &grid, int place, int margin = 0)
     return cell.adjusted(-margin, -margin, margin, margin);
 }
 
-void takeArea(ExtractCell &cell, const DrawnAreas &areas, int area)
+void takeArea(ExtractCell &cell, const DrawnAreas::Part &part)
 {
-    cell.isLine = false;
-    cell.empty = area == DrawnAreas::clear;
-    cell.color = areas.all()[area].color;
+    cell.line = 0;
+    cell.empty = part.area == DrawnAreas::clear;
+    cell.color = part.color;
 }
 
 /// How many pixels of a cell have the colour of its line, and not one mixed with the ground.
@@ -43,7 +46,7 @@ std::vector<DrawnAreas::Part> areasBeside(const CellGrid &grid, const DrawnAreas
                                           int margin)
 {
     std::vector<DrawnAreas::Part> parts = areas.in(pixelsUnder(grid, place, margin));
-    std::erase_if(parts, [&](const auto &part) { return cie76(areas.all()[part.area].look, line) < 20; });
+    std::erase_if(parts, [&](const auto &part) { return cie76(part.look, line) < 20; });
     return parts;
 }
 
@@ -54,105 +57,119 @@ struct Outline {
     /// How many of its pixels have the colour of the line.
     int pixels;
     /// What the cell shows without the line.
-    int area;
+    DrawnAreas::Part area;
 };
 
 std::vector<Outline> findOutlines(const CellGrid &grid, const QImage &fine, const DrawnAreas &areas)
 {
     std::vector<Outline> outlines;
     for (int place = 0; place < grid.count(); ++place) {
-        if (!grid[place].isLine)
+        if (!grid[place].line)
             continue;
         const Lab line = evenColor(grid[place].color);
         const auto around = areasBeside(grid, areas, place, line, finePixels / 2);
         const auto differs = [&](const auto &part) {
-            return part.size >= 2 * finePixels
-                && cie76(areas.all()[part.area].look, areas.all()[around[0].area].look) > leastDifference;
+            return part.size >= 2 * finePixels && cie76(part.look, around[0].look) > leastDifference;
         };
         if (std::ranges::none_of(around, differs))
             continue;
         const auto below = areasBeside(grid, areas, place, line, 0);
         outlines.push_back(
-            {place, line, linePixels(fine, pixelsUnder(grid, place), line), (below.empty() ? around : below)[0].area});
+            {place, line, linePixels(fine, pixelsUnder(grid, place), line), (below.empty() ? around : below)[0]});
     }
     return outlines;
 }
 
+/// What a figure stands on. Where it is cut out, that is nothing.
+class Ground {
+public:
+    Ground(const CellGrid &grid, const DrawnAreas &areas)
+    {
+        const auto above = areas.in({0, 0, grid.columns * finePixels, finePixels});
+        if (!above.empty())
+            m_part = above[0];
+    }
+
+    bool has(const DrawnAreas::Part &part) const { return part.area == m_part.area || has(part.look); }
+    bool has(const Lab &look) const
+    {
+        return m_part.area != DrawnAreas::clear && cie76(look, m_part.look) <= leastDifference;
+    }
+
+private:
+    DrawnAreas::Part m_part{};
+};
+
 /// Whether the outlines of a small figure leave too little of its colours, so that its arms would be all outline.
 bool coverTheFigure(const CellGrid &grid, const DrawnAreas &areas, const std::vector<Outline> &outlines)
 {
-    // A figure stands on its ground, or has none if it is cut out.
-    const auto above = areas.in({0, 0, grid.columns * finePixels, finePixels});
-    const int ground = above.empty() ? DrawnAreas::clear : above[0].area;
+    const Ground ground(grid, areas);
     const auto isFigure = [&](const ExtractCell &cell) {
-        return !cell.empty && !cell.isLine
-            && (ground == DrawnAreas::clear
-                || cie76(evenColor(cell.color), areas.all()[ground].look) > leastDifference);
+        return !cell.empty && !cell.line && !ground.has(evenColor(cell.color));
     };
     return 3 * qsizetype(outlines.size()) > 2 * std::ranges::count_if(grid.cells, isFigure);
 }
 
-/// The cells that one line crosses.
-std::vector<int> takeLine(const CellGrid &grid, int first, std::vector<bool> &visited)
+/// Shows what a line covers of a figure. An antenna is nothing but its line, and stays.
+void uncoverFigure(CellGrid &grid, const DrawnAreas &areas, const Ground &ground, int place, const Lab &line)
 {
-    const Lab ink = evenColor(grid[first].color);
-    return grid.takeLooseRegion(first, visited, [&](int place) {
-        return grid[place].isLine && cie76(evenColor(grid[place].color), ink) < leastDifference;
-    });
+    std::vector<DrawnAreas::Part> figure = areasBeside(grid, areas, place, line, finePixels);
+    std::erase_if(figure, [&](const auto &part) { return ground.has(part); });
+    if (!figure.empty())
+        takeArea(grid[place], figure[0]);
 }
 
-/// Keeps the outlines that belong to a line of which most must stay, as between a white coat and white paper: half an
-/// outline looks like a mistake.
-void keepWholeLines(std::vector<Outline> &outlines, const CellGrid &grid)
+/// Leaves out the lines that mostly are outlines, as a whole, and tells whether there was one. The others stay, as
+/// between a white coat and white paper: half an outline looks like a mistake. Cells with more pixels show a shape.
+bool leaveOutLines(CellGrid &grid, const QImage &fine, const DrawnAreas &areas, const std::vector<Outline> &outlines,
+                   int mostPixels)
 {
-    std::vector<bool> isOutline(grid.cells.size());
+    const Ground ground(grid, areas);
+    std::map<int, std::vector<int>> lines;
+    for (int place = 0; place < grid.count(); ++place) {
+        if (grid[place].line)
+            lines[grid[place].line].push_back(place);
+    }
+    std::vector<const Outline *> outlineAt(grid.cells.size());
     for (const Outline &outline : outlines)
-        isOutline[outline.place] = true;
-    std::vector<bool> stays(grid.cells.size());
+        outlineAt[outline.place] = &outline;
+    bool isLeftOut = false;
     std::vector<bool> visited(grid.cells.size());
     for (const Outline &outline : outlines) {
-        if (visited[outline.place])
+        if (visited[outline.place] || outline.pixels > mostPixels)
             continue;
-        const std::vector<int> line = takeLine(grid, outline.place, visited);
-        const auto left = std::ranges::count_if(line, [&](int place) { return isOutline[place]; });
-        for (const int place : line)
-            stays[place] = 2 * left < qsizetype(line.size());
-    }
-    std::erase_if(outlines, [&](const Outline &outline) { return stays[outline.place]; });
-}
-
-/// Where left out lines met, or a hairline is faint, a cell or two may be left, which would look like dirt.
-void leaveOutRemains(CellGrid &grid, const QImage &fine, const DrawnAreas &areas, const std::vector<Outline> &leftOut,
-                     bool areHairlines)
-{
-    constexpr size_t mostRemains = 2;
-    constexpr int leastEye = finePixels * finePixels * 3 / 4;
-    std::vector<bool> isLeftOut(grid.cells.size());
-    for (const Outline &outline : leftOut)
-        isLeftOut[outline.place] = true;
-    std::vector<bool> visited(grid.cells.size());
-    for (int first = 0; first < grid.count(); ++first) {
-        if (visited[first] || !grid[first].isLine)
-            continue;
-        const Lab ink = evenColor(grid[first].color);
-        const std::vector<int> remains = takeLine(grid, first, visited);
-        const auto isLikeIt = [&](const Outline &outline) { return cie76(outline.line, ink) < leastDifference; };
-        if (remains.size() > mostRemains || std::ranges::none_of(leftOut, isLikeIt))
-            continue;
-        const auto isDirt = [&](int place) {
-            const int pixels = linePixels(fine, pixelsUnder(grid, place), ink);
-            bool touches = false;
-            grid.visitAround(place, [&](int, int beside) { touches = touches || isLeftOut[beside]; });
-            return pixels < (touches ? leastEye : areHairlines ? leastLine : 0);
+        const auto shows = [&](int place, double mostDifferent, int most) {
+            return !visited[place] && !grid[place].empty
+                && cie76(evenColor(grid[place].color), outline.line) < mostDifferent
+                && linePixels(fine, pixelsUnder(grid, place), outline.line) <= most;
         };
-        if (!std::ranges::all_of(remains, isDirt))
+        // Others may hang together with it, such as the stripes of the ground.
+        std::vector<int> line;
+        std::ranges::copy_if(lines[grid[outline.place].line], std::back_inserter(line),
+                             [&](int place) { return shows(place, 2 * leastDifference, mostPixels); });
+        for (const int place : line)
+            visited[place] = true;
+        const auto outlined = std::ranges::count_if(line, [&](int place) { return outlineAt[place] != nullptr; });
+        if (2 * outlined < qsizetype(line.size()))
             continue;
-        for (const int place : remains) {
-            const auto beside = areasBeside(grid, areas, place, ink, finePixels / 2);
-            if (!beside.empty())
-                takeArea(grid[place], areas, beside[0].area);
+        isLeftOut = true;
+        // Beside a bold line lie cells that show some of it, too.
+        for (size_t crossed = line.size(), i = 0; i < crossed; ++i) {
+            grid.visitAround(line[i], [&](int, int beside) {
+                if (grid[beside].line == 0 && shows(beside, leastDifference, std::min(mostPixels, halfCell))) {
+                    visited[beside] = true;
+                    line.push_back(beside);
+                }
+            });
+        }
+        for (const int place : line) {
+            if (outlineAt[place])
+                takeArea(grid[place], outlineAt[place]->area);
+            else
+                uncoverFigure(grid, areas, ground, place, outline.line);
         }
     }
+    return isLeftOut;
 }
 
 void leaveOutOutlines(CellGrid &grid, const QImage &fine, const DrawnAreas &areas)
@@ -163,17 +180,21 @@ void leaveOutOutlines(CellGrid &grid, const QImage &fine, const DrawnAreas &area
     };
     const auto all = qsizetype(outlines.size());
     const bool areHairlines = 2 * countFrom(leastLine) < all - countFrom(leastShape);
-    const bool areBold = 2 * countFrom(finePixels * finePixels / 2) >= all;
+    const bool areBold = 2 * countFrom(halfCell) >= all;
     grid.hasRoomForLines = !areHairlines && !coverTheFigure(grid, areas, outlines);
     if (!areHairlines && (areBold || grid.hasRoomForLines))
         return;
-    if (areHairlines)
-        std::erase_if(outlines, [](const Outline &outline) { return outline.pixels >= leastShape; });
-    keepWholeLines(outlines, grid);
-    grid.hasRoomForLines = areHairlines && outlines.empty();
-    for (const Outline &outline : outlines)
-        takeArea(grid[outline.place], areas, outline.area);
-    leaveOutRemains(grid, fine, areas, outlines, areHairlines);
+    // The rim of a wing looks like a light line between dark ones, but is no outline.
+    std::erase_if(outlines, [&](const Outline &outline) {
+        bool isBetween = false;
+        grid.visitAround(outline.place, [&](int, int beside) {
+            isBetween = isBetween || (grid[outline.place].line < 0 && grid[beside].line > 0);
+        });
+        return isBetween;
+    });
+    const bool isLeftOut =
+        leaveOutLines(grid, fine, areas, outlines, areHairlines ? leastShape - 1 : finePixels * finePixels);
+    grid.hasRoomForLines = areHairlines && !isLeftOut;
 }
 
 void showDots(CellGrid &grid, const DrawnAreas &areas)
@@ -203,7 +224,7 @@ void showDots(CellGrid &grid, const DrawnAreas &areas)
         for (const auto &part : around)
             others += part.size;
         if (others > 3 * size && around[0].size > 0.9 * others)
-            takeArea(grid[best], areas, area);
+            takeArea(grid[best], {area, size, color, look});
     }
 }
 

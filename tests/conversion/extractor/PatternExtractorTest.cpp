@@ -198,7 +198,7 @@ TEST(PatternExtractor, SmallShapesKeepTheirColors)
     const std::string thin = drawing(2);
     EXPECT_EQ(thin.substr(17 * 4, 33), "WWWWWWWWWWWWOWWW\nWWWWWPPWWWWWWWWW") << thin;
     EXPECT_EQ(thin.find('K'), std::string::npos) << thin;
-    EXPECT_NE(drawing(8).find('K'), std::string::npos) << drawing(8);
+    EXPECT_NE(drawing(14).find('K'), std::string::npos) << drawing(14);
 }
 
 TEST(PatternExtractor, ASmallFigureKeepsItsLimbs)
@@ -232,6 +232,28 @@ TEST(PatternExtractor, AnOutlineStaysAsAWhole)
     const std::string drawing = drawingOf(extract(page, beads, {.width = 16, .height = 16}).art);
     EXPECT_EQ(drawing.substr(17 * 4, 16), "...KWWWWWWWWK...") << drawing;
     EXPECT_EQ(drawing.substr(17 * 12, 33), "...KPPPPPPPPK...\n....KKKKKKKK....") << drawing;
+}
+
+TEST(PatternExtractor, AnOutlineGoesAsAWhole)
+{
+    // A pear with a stalk before a sky that is darker at the bottom. Between both, the outline lies on one colour.
+    QLinearGradient sky(0, 0, 0, 520);
+    sky.setColorAt(0, QColor("#A0D8F0"));
+    sky.setColorAt(1, QColor("#2040E0"));
+    for (const int pen : {1, 2, 3, 4}) {
+        QImage page(520, 520, QImage::Format_ARGB32);
+        QPainter painter(&page);
+        painter.setRenderHint(QPainter::Antialiasing);
+        painter.fillRect(page.rect(), sky);
+        painter.setPen(QPen(Qt::black, pen));
+        painter.setBrush(QColor("#F08020"));
+        painter.drawRect(210, 70, 100, 200);
+        painter.drawEllipse(130, 180, 260, 260);
+        painter.end();
+        const std::string drawing = drawingOf(extract(page, beads, {.width = 26, .height = 26}).art);
+        EXPECT_EQ(drawing.find_first_not_of("LBO\n"), std::string::npos) << drawing;
+        EXPECT_GT(drawing.find('B'), size_t(27 * 10)) << drawing;
+    }
 }
 
 TEST(PatternExtractor, CrowdedInkDoesNotFillUpBeforeNothing)
