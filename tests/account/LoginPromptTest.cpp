@@ -29,6 +29,7 @@ TEST_F(LoginPromptTest, GoesOnWhereTheUserStood)
         EXPECT_TRUE(program.controlsNamed("Continue as a guest").isEmpty()) << "guests can't comment";
         if (withNewAccount) {
             press("Sign up");
+            press("Agree");
             type("Nickname", "Lin");
             type("Password again", "secret1");
         }

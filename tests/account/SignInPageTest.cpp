@@ -59,9 +59,10 @@ TEST_F(SignInPageTest, KeepsWhatWasTypedUntilTheServerAnswers)
 TEST_F(SignInPageTest, NeedsConsentToTheTerms)
 {
     open("/login");
+    press("I agree to the Terms of Service and the Privacy Policy");
     const auto wordsOf = [](const QQuickItem *text) { return text->property("text").toString(); };
     const QList<QQuickItem *> texts = program.texts();
-    program.click(**std::ranges::find(texts, "agree", wordsOf)); // beside the box
+    program.click(**std::ranges::find(texts, "agree", wordsOf)); // who misses a link has not agreed
     signIn("meimei", "secret1");
     QTest::qWait(50);
     EXPECT_TRUE(program.server.requestsTo("/api/user/login").isEmpty());
@@ -70,6 +71,11 @@ TEST_F(SignInPageTest, NeedsConsentToTheTerms)
     program.shared<Router>().push("login");
     press("Not now");
     EXPECT_TRUE(comesTo("/about"));
+
+    open("/login");
+    press("Sign up");
+    press("Not now");
+    EXPECT_TRUE(program.hides("Create your account")) << "each page asks";
 
     program.open("/login");
     program.open("/about");

@@ -189,6 +189,17 @@ TEST_F(ProfileTest, OpensAlbumsInItsPlace)
     EXPECT_TRUE(program.offers("Animals")) << "the tab has closed it";
 }
 
+TEST_F(ProfileTest, LeadsAdministratorsToWhatWaitsForThem)
+{
+    for (const char *wish : {"More cats", "More dogs", "More beads"})
+        server.suggestions.add(ana, {{"title", wish}, {"content", "Because beads"}, {"category", 1}});
+    CommunityProgram program(server, server.administrators.add("moderator", "secret"));
+    program.open("/profile");
+    EXPECT_TRUE(program.shows("3"));
+    program.press("Administration");
+    EXPECT_TRUE(program.comesTo("/administration"));
+}
+
 TEST_F(ProfileTest, LeadsWhoHasNoneToAnAccount)
 {
     TestProgram program({400, 700}, server);

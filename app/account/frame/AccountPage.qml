@@ -18,14 +18,11 @@ Page {
 
     // The pages lead to each other: back when one has opened the other, not round in circles.
     property bool liesOnOther: false
-    // Nobody has to agree on each of them.
-    property bool isAgreed: false
     function openOther(view: string) {
         if (liesOnOther)
             Router.back()
         else
-            Router.pushView(view, {liesOnOther: true, isAgreed: consent.given},
-                            signedIn => { if (signedIn) Router.back(true) })
+            Router.pushView(view, {liesOnOther: true}, signedIn => { if (signedIn) Router.back(true) })
     }
     // On a route of its own, the page has already given way to where its user wanted to go.
     function leave() {
@@ -35,12 +32,7 @@ Page {
 
     // The next fault may come before the window is drawn again.
     onComplainsChanged: if (!complains) column.forceLayout()
-    Component.onCompleted: {
-        if (isAgreed)
-            consent.given = true
-        else
-            consent.ask(page)
-    }
+    Component.onCompleted: consent.ask(page)
 
     TermsConsent {
         id: termsConsent

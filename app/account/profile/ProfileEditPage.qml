@@ -52,11 +52,25 @@ Page {
         })
     }
 
-    title: Texts.translate("profileEdit")
+    title: Texts.translate("profileTitle")
     actions: IconButton {
         icon.name: "block"
         text: Texts.translate("blockedListTitle")
         onClicked: Router.push("blockedList")
+    }
+
+    component Rows: Card {
+        default property alias rows: column.data
+
+        width: parent.width
+        height: column.height + 12
+
+        Column {
+            id: column
+            x: 6
+            y: 6
+            width: parent.width - 2 * x
+        }
     }
 
     ProfileEditor {
@@ -122,112 +136,105 @@ Page {
                 field: "avatar"
             }
         }
-        Card {
-            width: parent.width
-            height: rows.height + 12
+        Rows {
+            ProfileRow {
+                icon.name: "wallpaper"
+                text: Texts.translate("profileBgImage")
+                value: Texts.translate("profileBgImageHint")
+                valueLabel { size: 13; color: AppColors.textSecondary; font.weight: 400 }
+                fault: editor.faults.bgImage ?? ""
+                enabled: !editor.uploading
+                onClicked: if (editor.mayChange("bgImage")) editor.pickPicture("bgImage")
 
-            Column {
-                id: rows
-                x: 6
-                y: 6
-                width: parent.width - 2 * x
+                trailing: Surface {
+                    width: 80
+                    height: 80
+                    radius: 14
+                    color: AppColors.panelBackground
+                    borderWidth: 1
+                    borderColor: AppColors.border
 
-                ProfileRow {
-                    icon.name: "wallpaper"
-                    text: Texts.translate("profileBgImage")
-                    value: Texts.translate("profileBgImageHint")
-                    valueLabel { size: 13; color: AppColors.textSecondary; font.weight: 400 }
-                    fault: editor.faults.bgImage ?? ""
-                    enabled: !editor.uploading
-                    onClicked: if (editor.mayChange("bgImage")) editor.pickPicture("bgImage")
-
-                    trailing: Surface {
-                        width: 80
-                        height: 80
+                    Icon {
+                        anchors.centerIn: parent
+                        name: "add_photo_alternate"
+                        size: 26
+                        color: AppColors.textSecondary
+                    }
+                    Loader {
+                        anchors { fill: parent; margins: 1 }
+                        active: Boolean(page.user?.bgImage)
+                        sourceComponent: NetworkImageView {
+                            address: page.user?.bgImage ?? ""
+                            fit: PictureView.Cover
+                            radius: 13
+                        }
+                    }
+                    UploadVeil {
                         radius: 14
-                        color: AppColors.panelBackground
-                        borderWidth: 1
-                        borderColor: AppColors.border
-
-                        Icon {
-                            anchors.centerIn: parent
-                            name: "add_photo_alternate"
-                            size: 26
-                            color: AppColors.textSecondary
-                        }
-                        Loader {
-                            anchors { fill: parent; margins: 1 }
-                            active: Boolean(page.user?.bgImage)
-                            sourceComponent: NetworkImageView {
-                                address: page.user?.bgImage ?? ""
-                                fit: PictureView.Cover
-                                radius: 13
-                            }
-                        }
-                        UploadVeil {
-                            radius: 14
-                            shown: page.isBusyWith("bgImage")
-                        }
+                        shown: page.isBusyWith("bgImage")
                     }
-                }
-                SendAgainButton {
-                    x: 35
-                    editor: editor
-                    field: "bgImage"
-                }
-                Divider { x: 12; width: parent.width - 24 }
-                ProfileRow {
-                    icon.name: "badge"
-                    text: Texts.translate("profileNickname")
-                    value: page.user?.nickname ?? ""
-                    fault: editor.faults.nickname ?? ""
-                    onClicked: {
-                        if (editor.mayChange("nickname"))
-                            page.editText({
-                                field: "nickname",
-                                title: Texts.translate("profileEditNickname"),
-                                hint: Texts.translate("authNicknameHint"),
-                                lengthLimit: 20
-                            })
-                    }
-                }
-                ProfileRow {
-                    icon.name: "military_tech"
-                    text: Texts.translate("profileUserTitle")
-                    value: Auth.state.currentTitle?.titleName || Texts.translate("profileUserTitleNotSet")
-                    onClicked: Router.push("profileTitle")
-                }
-                ProfileRow {
-                    icon.name: "edit_note"
-                    text: Texts.translate("profileSignature")
-                    value: page.user?.signature ?? ""
-                    onClicked: page.editText({
-                        field: "signature",
-                        title: Texts.translate("profileEditSignature"),
-                        hint: Texts.translate("profileSignatureHint"),
-                        lengthLimit: 100,
-                        severalLines: true
-                    })
-                }
-                ProfileRow {
-                    icon.name: "wc"
-                    text: Texts.translate("profileGender")
-                    value: page.genders.find(gender => gender.value === (page.user?.gender ?? "unknown")).label
-                    fault: editor.faults.gender ?? ""
-                    loading: editor.saving.subjects.includes("gender")
-                    onClicked: if (editor.mayChange("gender")) page.chooseGender()
-                }
-                ProfileRow {
-                    icon.name: "mail"
-                    text: Texts.translate("profileEmail")
-                    value: page.user?.email || Texts.translate("profileEmailNotBound")
-                    onClicked: Layers.open("Tessellane.Account/EmailDialog", {
-                        form: emailChange,
-                        title: Texts.translate(page.user?.email ? "profileChangeEmail" : "profileBindEmail")
-                    })
                 }
             }
+            SendAgainButton {
+                x: 35
+                editor: editor
+                field: "bgImage"
+            }
         }
+        FormSectionTitle { text: Texts.translate("profileNickname") }
+        Rows {
+            ProfileRow {
+                icon.name: "badge"
+                text: Texts.translate("profileNickname")
+                value: page.user?.nickname ?? ""
+                fault: editor.faults.nickname ?? ""
+                onClicked: {
+                    if (editor.mayChange("nickname"))
+                        page.editText({
+                            field: "nickname",
+                            title: Texts.translate("profileEditNickname"),
+                            hint: Texts.translate("authNicknameHint"),
+                            lengthLimit: 20
+                        })
+                }
+            }
+            ProfileRow {
+                icon.name: "military_tech"
+                text: Texts.translate("profileUserTitle")
+                value: Auth.state.currentTitle?.titleName || Texts.translate("profileUserTitleNotSet")
+                onClicked: Router.push("profileTitle")
+            }
+            ProfileRow {
+                icon.name: "edit_note"
+                text: Texts.translate("profileSignature")
+                value: page.user?.signature ?? ""
+                onClicked: page.editText({
+                    field: "signature",
+                    title: Texts.translate("profileEditSignature"),
+                    hint: Texts.translate("profileSignatureHint"),
+                    lengthLimit: 100,
+                    severalLines: true
+                })
+            }
+            ProfileRow {
+                icon.name: "wc"
+                text: Texts.translate("profileGender")
+                value: page.genders.find(gender => gender.value === (page.user?.gender ?? "unknown")).label
+                fault: editor.faults.gender ?? ""
+                loading: editor.saving.subjects.includes("gender")
+                onClicked: if (editor.mayChange("gender")) page.chooseGender()
+            }
+            ProfileRow {
+                icon.name: "mail"
+                text: Texts.translate("profileEmail")
+                value: page.user?.email || Texts.translate("profileEmailNotBound")
+                onClicked: Layers.open("Tessellane.Account/EmailDialog", {
+                    form: emailChange,
+                    title: Texts.translate(page.user?.email ? "profileChangeEmail" : "profileBindEmail")
+                })
+            }
+        }
+        FormSectionTitle { text: Texts.translate("profileLogout"); isGrave: true }
         OutlinedButton {
             width: parent.width
             implicitHeight: 48

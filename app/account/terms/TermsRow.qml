@@ -47,8 +47,6 @@ Item {
                         leading: 1.6
                         color: AppColors.textSecondary
                         Accessible.ignored: true // the box tells the whole sentence
-
-                        TapHandler { onTapped: box.clicked() }
                     }
                 }
                 Component {

@@ -62,12 +62,36 @@ Surface {
             topRightRadius: side.radius
             bottomLeftRadius: side.radius
             bottomRightRadius: side.radius
-            color: "white"
+            color: side.picture.state === RemotePicture.Failed ? "#F1E4D8" : "white"
 
             PictureView {
                 anchors { fill: parent; margins: 6 * card.unit }
                 image: side.picture.image
                 fit: PictureView.Contain
+            }
+            LoadingAnimation {
+                anchors.centerIn: parent
+                visible: side.picture.state === RemotePicture.Loading
+                size: 40
+            }
+            Column {
+                anchors.centerIn: parent
+                width: parent.width - 8
+                visible: side.picture.state === RemotePicture.Failed
+                spacing: 4
+
+                Icon {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    name: "broken_image"
+                    size: 40
+                    color: "#C9B5A5"
+                }
+                TextButton {
+                    width: parent.width
+                    color: "#7D4F33"
+                    text: Texts.translate("artworkRetry")
+                    onClicked: side.picture.retry()
+                }
             }
         }
     }

@@ -13,10 +13,8 @@ PosterDialog {
     fileName: "homework_compare"
     awaited: [drawn, made]
     hasFailed: awaited.some(picture => picture.state !== RemotePicture.Ready)
-    onRetried: {
-        drawn.retry()
-        made.retry()
-    }
+    isShown: true
+    canBeSent: true
     poster: HomeworkComparison {
         artwork: dialog.artwork
         homework: dialog.homework

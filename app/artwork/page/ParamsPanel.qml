@@ -1,5 +1,6 @@
 import QtQuick
 import Tessellane.Artwork
+import Tessellane.Community
 import Tessellane.Components
 
 // The figures of a work: its size, colours, beads and layers.
@@ -11,16 +12,18 @@ DetailSection {
     readonly property var tiles: [
         {symbol: "grid_on", tone: "#E0783C", label: "artworkCanvasSize", value: artwork.gridCols + "×" + artwork.gridRows},
         {symbol: "palette", tone: "#B65BC9", label: "artworkVisibleColorCount",
-         value: artwork.visibleColorCount || artwork.colorCount},
+         value: ArtworkLooks.colorText(artwork) || "-"},
         {symbol: "grain", tone: "#3F9A66", label: "beadStatTotal", value: beadsText()},
         {symbol: "layers", tone: "#4C86D9", label: "artworkLayerCount",
          value: artwork.artworkType === 2 ? Texts.translate("artworkAnimation")
-                                          : artwork.layerCount || 1}
+                                          : Texts.translate("publishLayersCount", {count: artwork.layerCount || 1})}
     ]
 
     function beadsText(): string {
-        const beads = artwork.totalBeads || artwork.gridCols * artwork.gridRows
-        return beads > 0 ? Texts.formatThousands(beads) : "-"
+        if (artwork.totalBeads > 0)
+            return Texts.translate("artworkColorBeads", {count: artwork.totalBeads})
+        const cells = artwork.gridCols * artwork.gridRows // maybe not all of them have a bead
+        return cells > 0 ? Texts.formatThousands(cells) : "-"
     }
 
     DetailHeading { width: parent.width; symbol: "tune"; text: Texts.translate("artworkParams") }

@@ -15,9 +15,21 @@ LayerDialog {
     readonly property bool isLoading: isPreparing
         || (patience.running && awaited.some(picture => picture.state === RemotePicture.Loading))
     property bool hasFailed: false
+    readonly property bool isReady: !isLoading && !hasFailed
+    // Before that, only a poster that tells itself what is missing.
+    property bool isShown: isReady
+    // It can also be saved to be sent, and the dialog stays.
+    property bool canBeSent: false
+    property bool closesOnceSaved: true
     readonly property real posterWidth: Math.max(240, Math.min(width - 48, 0.75 * (windowHeight - 190)))
 
     signal retried()
+
+    function save(closes: bool) {
+        closesOnceSaved = closes
+        printed.active = true
+        saver.save(sheet)
+    }
 
     preferredWidth: 420
     radius: 24
@@ -29,16 +41,21 @@ LayerDialog {
             enabled: dialog.dismissible
             onClicked: dialog.close()
         },
+        OutlinedButton {
+            visible: dialog.canBeSent
+            enabled: dialog.isReady && (dialog.dismissible || loading)
+            loading: saver.saving.running && dialog.closesOnceSaved
+            icon.name: "download"
+            text: Texts.translate("commonSave")
+            onClicked: dialog.save(true)
+        },
         FilledButton {
             id: saveButton
-            enabled: !dialog.isLoading && !dialog.hasFailed
-            loading: saver.saving.running
-            icon.name: "download"
-            text: Texts.translate("artworkPosterSave")
-            onClicked: {
-                printed.active = true
-                saver.save(sheet)
-            }
+            enabled: dialog.isReady && (dialog.dismissible || loading)
+            loading: saver.saving.running && dialog.closesOnceSaved !== dialog.canBeSent
+            icon.name: dialog.canBeSent ? "share" : "download"
+            text: Texts.translate(dialog.canBeSent ? "commonShare" : "artworkPosterSave")
+            onClicked: dialog.save(!dialog.canBeSent)
         }
     ]
 
@@ -47,7 +64,7 @@ LayerDialog {
         id: saver
         fileName: dialog.fileName
         textKey: "artworkPosterSaved"
-        onSaved: dialog.close()
+        onSaved: if (dialog.closesOnceSaved) dialog.close()
         onCancelled: Layers.showToast(Texts.translate("imagePreviewSaveFailedOrCancelled"))
     }
     // Larger than what the dialog shows, and as sharp.
@@ -70,7 +87,7 @@ LayerDialog {
     Loader {
         anchors.horizontalCenter: parent.horizontalCenter
         width: dialog.posterWidth
-        active: !dialog.isLoading && !dialog.hasFailed
+        active: dialog.isShown
         visible: active
         sourceComponent: dialog.poster
     }
@@ -78,7 +95,7 @@ LayerDialog {
         anchors.horizontalCenter: parent.horizontalCenter
         width: dialog.posterWidth
         height: width / 0.75
-        visible: dialog.isLoading || dialog.hasFailed
+        visible: !dialog.isShown
 
         Column {
             anchors.centerIn: parent

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 
 // The main action of a page, below what scrolls.
@@ -8,8 +9,11 @@ FocusScope {
     property alias text: button.text
     property alias loading: button.loading
     property alias canGoOn: button.enabled
+    // Stands beside it, if there is another way on.
+    property alias otherText: other.text
 
     signal clicked()
+    signal otherClicked()
 
     anchors.bottom: parent.bottom
     width: parent.width
@@ -17,14 +21,29 @@ FocusScope {
 
     Rectangle { anchors.fill: parent; color: AppColors.cardBackground }
     Divider { width: parent.width }
-    FilledButton {
-        id: button
+    RowLayout {
         anchors.centerIn: parent
         width: parent.width - 2 * Metrics.margin(parent.width)
-        height: 48
-        focus: true
-        textSize: 16
-        textWeight: 700
-        onClicked: foot.clicked()
+        spacing: 12
+
+        OutlinedButton {
+            id: other
+            Layout.fillWidth: true
+            Layout.preferredWidth: 1
+            implicitHeight: 48
+            visible: text !== ""
+            textSize: 16
+            onClicked: foot.otherClicked()
+        }
+        FilledButton {
+            id: button
+            Layout.fillWidth: true
+            Layout.preferredWidth: 1
+            implicitHeight: 48
+            focus: true
+            textSize: 16
+            textWeight: 700
+            onClicked: foot.clicked()
+        }
     }
 }

@@ -44,11 +44,18 @@ Column {
     Loader {
         active: Boolean(view.announcement.imageUrl)
         visible: active
-        sourceComponent: NetworkImageView {
-            width: 160
-            height: 80
-            radius: 6
-            address: view.announcement.imageUrl
+        sourceComponent: BareButton {
+            focusRadius: 6
+            text: Texts.translate("imagePreviewTitle")
+            contentItem: NetworkImageView {
+                implicitWidth: 160
+                implicitHeight: 80
+                radius: 6
+                address: view.announcement.imageUrl
+            }
+            onClicked: Layers.open("Tessellane.Components/PictureViewer", {
+                pictures: [{url: view.announcement.imageUrl, title: view.announcement.title}]
+            })
         }
     }
     Flow {

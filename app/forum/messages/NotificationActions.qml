@@ -60,7 +60,8 @@ Item {
             visible: actions.canLike
             symbol: actions.notification.isAboutComment ? "thumb_up" : actions.isLiked ? "favorite" : "favorite_border"
             isOn: actions.isLiked
-            text: Texts.translate("notifLike")
+            text: Texts.translate(actions.isLike ? NotificationLooks.likeKey(actions.type) : "notifLike")
+            Accessible.description: actions.isLike ? Texts.translate("notifLike") : "" // what a press does
             Accessible.checkable: true
             Accessible.checked: actions.isLiked
             onClicked: actions.list.like(actions.notification)
@@ -73,7 +74,8 @@ Item {
         }
         ToneLabel {
             visible: !actions.canLike && !actions.isComment
-            text: Texts.translate(NotificationLooks.categoryKey(actions.type))
+            text: Texts.translate(actions.isLike ? NotificationLooks.likeKey(actions.type)
+                                                 : NotificationLooks.categoryKey(actions.type))
             textSize: 11
             tone: AppColors.textSecondary
         }

@@ -46,6 +46,10 @@ QtObject {
         "suggestionStatus", "suggestionReply"]
 
     function textKey(type: string): string { return kinds[type][0] }
+    // Of what somebody has done, on the button that likes back.
+    function likeKey(type: string): string {
+        return ({commentLiked: "notifLikedYourComment", artworkFavorited: "notifFavoritedYou"})[type] ?? "notifLikedYou"
+    }
     function symbol(type: string): string { return kinds[type][1] }
     function tone(type: string): color { return kinds[type][2] }
     function categoryKey(type: string): string { return kinds[type][3] }

@@ -39,6 +39,8 @@ Page {
             ChoiceChips {
                 width: parent.width
                 visible: board.tab !== SuggestionBoard.Mine
+                enabled: Boolean(Suggestions.meta.value)
+                opacity: enabled ? 1 : 0
                 options: [{value: 0, label: Texts.translate("suggestionCategoryAll")}]
                     .concat(SuggestionLooks.categoryOptions(Suggestions.meta.value))
                 current: board.category

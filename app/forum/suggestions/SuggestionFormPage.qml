@@ -14,6 +14,8 @@ FormPage {
     FormChoice {
         name: "category"
         visible: options.length > 0
+        enabled: Boolean(Suggestions.meta.value)
+        opacity: enabled ? 1 : 0
         label: Texts.translate("suggestionCategory")
         options: SuggestionLooks.categoryOptions(Suggestions.meta.value)
     }

@@ -38,7 +38,7 @@ QtObject {
         return Texts.translate(categoryTextKeys[category] ?? "suggestionCategoryOther")
     }
     function categoryOptions(meta: var): var {
-        // The usual ones stand there until the server names its own, so that nothing moves.
+        // The usual ones keep the room until the server has named its own, so that nothing moves.
         return (meta?.categories ?? [1, 2, 3, 4, 5]).map(value => ({value, label: categoryText(value)}))
     }
     // Such as "3 h ago". A time that can't be read stays as the server has sent it.

@@ -16,7 +16,6 @@ InputDialog {
     contentSpacing: 14
     confirmText: Texts.translate("topicCreateAiDialogGenerate")
     confirmIcon: "auto_awesome"
-    canConfirm: idea.text.trim() !== ""
     onConfirmed: closeWith({text: idea.text, feedback: feedback.text, context: usesContext ? context : ""})
 
     Label {

@@ -35,12 +35,13 @@ Popover {
     }
     component Entry: PopupMenuRow {
         property string symbol
+        property string value
 
         width: parent.width
         implicitHeight: 44
         horizontalPadding: 16
         radius: 0
-        entry: ({icon: symbol, iconSize: 19, label: text})
+        entry: ({icon: symbol, iconSize: 19, label: text, valueText: value})
     }
 
     contentItem: MenuColumn {
@@ -85,6 +86,8 @@ Popover {
         Entry {
             symbol: "paid"
             text: Texts.translate("creditSidebarEntry")
+            value: Auth.state.creditBalance === undefined ? ""
+                : Texts.translate("creditAmount", {count: Auth.state.creditBalance})
             onClicked: panel.closeWith("profileCredits")
         }
         Entry {

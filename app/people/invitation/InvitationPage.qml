@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.People
 
@@ -41,8 +42,26 @@ Page {
                 ownReward: parent.stats?.inviterReward ?? 30
                 friendsReward: parent.stats?.inviteeReward ?? 30
             }
+            SectionTitle { topPadding: 8; text: Texts.translate("inviteStatsTitle"); size: 18 }
             InviteFigures { width: parent.width; stats: parent.stats }
-            SectionTitle { topPadding: 8; text: Texts.translate("inviteRecordsTitle"); size: 18 }
+            RowLayout {
+                width: parent.width
+                spacing: 12
+
+                SectionTitle {
+                    Layout.fillWidth: true
+                    topPadding: 8
+                    text: Texts.translate("inviteRecordsTitle")
+                    size: 18
+                }
+                ToneLabel {
+                    readonly property int count: invitation.stats.value?.totalInvites ?? 0
+
+                    Layout.alignment: Qt.AlignBottom
+                    visible: count > 0
+                    text: Texts.translate("inviteRecordsCount", {count})
+                }
+            }
         }
         delegate: InviteeRow { day: invitation.dayOf(modelData) }
         emptyView: EmptyStateView {

@@ -61,7 +61,10 @@ FocusScope {
         }
 
         leading: Loader { sourceComponent: body.leading }
-        actions: NewsButton { color: page.inkColor }
+        actions: [
+            ConsoleButton { color: page.inkColor },
+            NewsButton { color: page.inkColor }
+        ]
         head: ProfileHead { anchors.fill: parent }
         section: ProfileTabs {
             id: tabs

@@ -21,5 +21,7 @@ PressableCard {
         title: card.text
         titleLines: 2
         marks: SelectionCheck { x: 6; y: 6; isSelected: card.isSelected }
+
+        Label { text: ArtworkLooks.sizeText(card.artwork); size: 12; color: AppColors.textSecondary }
     }
 }

@@ -14,6 +14,8 @@ LayerDialog {
         warning: {icon: "warning_amber", tone: AppColors.warning, label: "validateDialogWarningLabel"},
         autoFix: {icon: "auto_fix_high", tone: AppColors.success, label: "validateDialogAutoFixLabel"}
     })
+    readonly property string worst:
+        ["error", "warning", "autoFix"].find(severity => issues.some(issue => issue.severity === severity))
 
     title: Texts.translate("validateDialogTitle")
     dismissible: !isBlocked
@@ -34,11 +36,24 @@ LayerDialog {
         }
     ]
 
-    Label {
+    Row {
         width: parent.width
-        text: Texts.translate(dialog.isBlocked ? "validateDialogBlockedHint" : "validateDialogHasIssues")
-        leading: 1.5
-        wrapMode: Text.Wrap
+        spacing: 12
+
+        IconBadge {
+            id: badge
+            implicitWidth: 40
+            implicitHeight: 40
+            symbol: dialog.worst === "autoFix" ? "check_circle" : dialog.looks[dialog.worst].icon
+            tone: dialog.looks[dialog.worst].tone
+        }
+        Label {
+            anchors.verticalCenter: parent.verticalCenter
+            width: parent.width - badge.width - parent.spacing
+            text: Texts.translate("validateDialogHasIssues")
+            leading: 1.5
+            wrapMode: Text.Wrap
+        }
     }
     Repeater {
         model: dialog.issues
@@ -49,7 +64,7 @@ LayerDialog {
             required property var modelData
             readonly property var look: dialog.looks[modelData.severity]
 
-            width: parent.width
+            width: parent?.width ?? 0 // none any more when the dialog goes
             spacing: 10
 
             Icon { name: row.look.icon; size: 20; color: row.look.tone }
@@ -66,5 +81,10 @@ LayerDialog {
                 }
             }
         }
+    }
+    Notice {
+        width: parent.width
+        visible: dialog.isBlocked
+        text: Texts.translate("validateDialogBlockedHint")
     }
 }

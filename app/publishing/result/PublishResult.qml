@@ -24,6 +24,8 @@ FocusScope {
             focus: true
             text: Texts.translate("publishResultDone")
             onClicked: page.goBack()
+            otherText: Texts.translate("publishResultBackCreate")
+            onOtherClicked: page.goBack()
         }
 
         ColumnPane {
@@ -101,39 +103,31 @@ FocusScope {
                 }
             }
             SettingTitle { width: parent.width; text: Texts.translate("publishResultWhatNext") }
-            Repeater {
-                model: [
-                    {icon: "search", title: "publishResultStep1Title", detail: "publishResultStep1Subtitle"},
-                    {icon: "public", title: "publishResultStep2Title", detail: "publishResultStep2Subtitle"},
-                    {icon: "favorite_border", title: "publishResultStep3Title", detail: "publishResultStep3Subtitle"}
-                ]
+            Card {
+                width: parent.width
+                height: steps.height + 32
 
-                Row {
-                    id: step
+                Column {
+                    id: steps
+                    x: 16
+                    y: 16
+                    width: parent.width - 2 * x
 
-                    required property var modelData
-
-                    width: parent.width
-                    spacing: 12
-
-                    IconBadge { radius: 16; symbol: step.modelData.icon }
-                    Column {
-                        width: parent.width - 44
-                        spacing: 2
-
-                        Label {
-                            width: parent.width
-                            text: Texts.translate(step.modelData.title)
-                            font.weight: 700
-                            wrapMode: Text.Wrap
-                        }
-                        Label {
-                            width: parent.width
-                            text: Texts.translate(step.modelData.detail)
-                            size: 13
-                            color: AppColors.textSecondary
-                            wrapMode: Text.Wrap
-                        }
+                    PublishResultStep {
+                        symbol: "search"
+                        text: Texts.translate("publishResultStep1Title")
+                        detail: Texts.translate("publishResultStep1Subtitle")
+                    }
+                    PublishResultStep {
+                        symbol: "public"
+                        text: Texts.translate("publishResultStep2Title")
+                        detail: Texts.translate("publishResultStep2Subtitle")
+                    }
+                    PublishResultStep {
+                        symbol: "favorite_border"
+                        text: Texts.translate("publishResultStep3Title")
+                        detail: Texts.translate("publishResultStep3Subtitle")
+                        isLast: true
                     }
                 }
             }

@@ -18,8 +18,8 @@ Column {
     SettingTitle { width: parent.width; text: Texts.translate("publishFieldTags") }
     Label {
         width: parent.width
-        visible: section.tags.length === 0
-        text: Texts.translate("publishTagsEmptyHint")
+        text: section.tags.length > 0 ? Texts.translate("publishTagsChosen", {count: section.tags.length})
+                                      : Texts.translate("publishTagsEmptyHint")
         size: 13
         color: AppColors.textSecondary
         wrapMode: Text.Wrap

@@ -228,6 +228,7 @@ TEST_F(HomeworkSectionTest, ComesBackToTheSheetAfterAChange)
 TEST_F(HomeworkSectionTest, SavesAComparisonWithThePattern)
 {
     submit(ana);
+    const QByteArray picture = std::exchange(server.artworks.works.last().picture, "nothing");
     HomeworkProgram program(server, mei);
     program.showSection(artworkId);
     program.press("ana");
@@ -236,9 +237,20 @@ TEST_F(HomeworkSectionTest, SavesAComparisonWithThePattern)
     const QTemporaryDir folder;
     const QString file = folder.filePath("comparison.png");
     program.shared<FileDialogs>().answerer = [&](const FileQuestion &) { return QStringList(file); };
-    program.press("Save the poster");
+    ASSERT_TRUE(program.shows("Try again"));
+    EXPECT_TRUE(program.shows("The pattern")) << "the rest of the card stays";
+    EXPECT_TRUE(program.controlsNamed("Save").isEmpty());
+    EXPECT_TRUE(program.controlsNamed("Share").isEmpty());
+    server.artworks.works.last().picture = picture;
+    program.press("Try again");
+    program.press("Try again"); // both sides show the same picture
+    program.press("Share");
     EXPECT_TRUE(program.shows("Your poster is ready to print or to send."));
     EXPECT_EQ(QImage(file).size(), QSize(1080, 1440));
+    program.press("OK");
+    program.press("Save");
+    EXPECT_TRUE(program.hides("Made of beads"));
+    EXPECT_TRUE(program.shows("Your poster is ready to print or to send."));
 }
 
 TEST_F(HomeworkSectionTest, LikesForWhoSignsInOnlyNow)
