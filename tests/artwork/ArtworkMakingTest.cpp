@@ -1,8 +1,6 @@
 #include "artwork/Visitor.h"
 
 #include "beads/inventory/InventoryController.h"
-#include "beads/stock/BeadStock.h"
-#include "beads/stock/StockBooking.h"
 #include "components/layers/Layers.h"
 #include "store/documents/DocumentLibrary.h"
 
@@ -238,11 +236,6 @@ TEST_F(ArtworkMakingTest, ShowsWhichBeadsAreMissing)
     EXPECT_TRUE(visitor.shows("11 colours · 1,100 beads"));
     visitor.press("H06");
     EXPECT_EQ(visitor.toast(), "H06 (#2F2B2F) copied");
-    EXPECT_TRUE(visitor.offers("No stock yet"));
-    const auto &beads = visitor.shared<InventoryController>().state().items;
-    ASSERT_TRUE(QTest::qWaitFor([&] { return beads && !beads->isEmpty(); }));
-    const qint64 last = *beads->last().id; // which the work doesn't need
-    await(visitor.shared<BeadStock>().change(bookStock, QList{StockStep{last, StockStep::by, 1}}, StockChange()));
     visitor.press("Missing colours: 11 · beads: 1,100");
     EXPECT_TRUE(visitor.shows("MARD · Rainbow"));
     visitor.answer("Add to shopping list");

@@ -42,7 +42,8 @@ TEST_F(WorkStockTest, SaysInAFewWordsWhetherThereAreEnoughBeads)
     EXPECT_TRUE(program.shows("Made with other beads than yours"));
     program.press("Made with other beads than yours");
     EXPECT_TRUE(program.shows("MARD · Cat"));
-    EXPECT_FALSE(program.words().contains("Add to shopping list")) << "MARD has no such beads";
+    program.press("Add to shopping list");
+    EXPECT_EQ(program.toast(), "Made with other beads than yours") << "MARD has no such beads";
     program.closeLayers();
     show({{"A01", 5}, {"#FF0000", 5}});
     EXPECT_TRUE(program.shows("Some colours have no code to look up"));

@@ -64,11 +64,13 @@ TEST_F(RestockItemsTest, ChangeByStepsAndNeverBelowOnePack)
 
 TEST_F(RestockItemsTest, LeaveTheListOnceTheyHaveCome)
 {
-    addRestockItems(connection, {item("mard", "A01", 1), item("mard", "A02", 1), item("hama", "A01", 1)});
-    removeRestockCodes(connection, "mard", {"a01", "Z9"});
-    EXPECT_EQ(list(), (QStringList{"hama:A01 1x1000=1000", "mard:A02 1x1000=1000"}));
+    addRestockItems(connection, {item("mard", "A01", 1), item("mard", "A02", 5), item("hama", "A01", 1)});
+    const QList<RestockItem> bought = takeBoughtPacks(connection, "mard", {{"a01", 300}, {"A02", 1990}, {"Z9", 5}});
+    EXPECT_EQ(list(), (QStringList{"hama:A01 1x1000=1000", "mard:A02 3x1000=3000"}));
+    addRestockItems(connection, bought);
+    EXPECT_EQ(list(), (QStringList{"hama:A01 1x1000=1000", "mard:A01 1x1000=1000", "mard:A02 5x1000=5000"}));
     removeRestockItem(connection, *restockItems(connection)[0].id);
-    EXPECT_EQ(list().size(), 1);
+    EXPECT_EQ(list().size(), 2);
     clearRestockItems(connection);
     EXPECT_EQ(list().size(), 0);
 }

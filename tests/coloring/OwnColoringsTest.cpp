@@ -120,6 +120,16 @@ TEST_F(OwnColoringsTest, ShowsWhatWasFinishedOnAnotherDevice)
         EXPECT_EQ(m_program.controlsNamed("Save picture").isEmpty(), isWithheld) << "there only is a preview";
     }
     EXPECT_EQ(m_server.challenges.attempts.size(), 1) << "a look begins no challenge";
+
+    play(m_cat, 1);
+    m_program.open("/coloring");
+    m_program.press("Cat");
+    EXPECT_TRUE(m_program.shows("1h 2m 5s"));
+    m_program.open("/coloring");
+    m_program.press("My colouring");
+    ASSERT_TRUE(m_program.shows("25%"));
+    m_program.press("Cat");
+    EXPECT_TRUE(m_program.comesTo(QString("/coloring/%1/workspace").arg(m_cat)));
 }
 
 TEST_F(OwnColoringsTest, ShowsWhoeverSignsInWhatHeHasFinished)

@@ -119,7 +119,7 @@ TEST_F(HomeFeedTest, ShowsTheWorksOfThoseWhomOneFollows)
     EXPECT_TRUE(program.shows("Tulip")) << "only the works of all can be searched";
     program.press("Following");
     ASSERT_TRUE(program.hides("Tulip"));
-    EXPECT_TRUE(program.shows("Search the community")) << "without words that do nothing";
+    EXPECT_TRUE(program.hides("Search the community")) << "the words wait for the works of all";
     const auto unfollow = [&] {
         return program.shared<People>().toggleFollow({.uuid = mei.uuid(), .isFollowed = true});
     };
@@ -300,6 +300,12 @@ TEST_F(HomeFeedTest, OnlyLooksDifferentInAnotherWindow)
     QTest::qWait(100);
     EXPECT_EQ(server.requestsTo("/api/feed/list").size(), requests);
     EXPECT_EQ(latestQuery().queryItemValue("pageSize"), "12");
+
+    program.press("猫咪");
+    ASSERT_TRUE(program.hides("Work 1"));
+    program.press("All");
+    program.answer("All");
+    EXPECT_TRUE(program.shows("Work 1"));
 
     program.press("All");
     program.answer("Following");

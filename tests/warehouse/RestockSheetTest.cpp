@@ -81,22 +81,44 @@ TEST_F(RestockSheetTest, TakesOnlyWhatWasBookedOffTheList)
     program.answer("I've bought them");
     ASSERT_TRUE(program.counts("In total", "3,000")) << "without the colour that is gone";
     program.press("Add to stock");
-    EXPECT_TRUE(QTest::qWaitFor([&] { return list() == QStringList({"hama:A01 1", "mard:OLD 1"}); }));
+    program.answer("OK");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !program.hasPage(); }));
+    EXPECT_EQ(list(), QStringList({"hama:A01 1", "mard:OLD 1"}));
     EXPECT_EQ(program.quantity("A01"), 2000);
 }
 
 TEST_F(RestockSheetTest, TakesWhatWasBookedOffTheListThoughOtherLinesAreLeft)
 {
-    show({packs("mard", "A01", 1), packs("mard", "A02", 1), packs("mard", "B03", 1)});
+    show({packs("mard", "A01", 5), packs("mard", "A02", 1), packs("mard", "B03", 1)});
     program.answer("I've bought them");
+    program.write("Number of beads", "2000", 0);
     program.write("Number of beads", "", 1); // the shop had none
     program.press("Add a row");
     program.type("X9");
     program.write("Number of beads", "5", 3);
     program.press("Add to stock");
-    EXPECT_TRUE(QTest::qWaitFor([&] { return list() == QStringList("mard:A02 1"); }));
+    program.answer("OK");
+    EXPECT_EQ(list(), QStringList({"mard:A01 3", "mard:A02 1"}));
     EXPECT_TRUE(QTest::qWaitFor([&] { return program.written("Colour code") == QStringList("X9"); }))
         << "only this can be put right";
+}
+
+TEST_F(RestockSheetTest, KeepsOnTheListWhatIsWantedOnceMore)
+{
+    show({packs("mard", "A01", 2)});
+    const QList<RestockItem> seenElsewhere = await(program.shared<RestockList>().read(restockItems));
+    program.answer("I've bought them");
+    program.press("Add to stock");
+    EXPECT_EQ(program.toast(), "Added to your stock");
+    program.answer("Cancel");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !program.hasPage(); }));
+    EXPECT_EQ(list(), QStringList("mard:A01 2"));
+
+    program.openEntry({{"prefill", FieldForm<QList<RestockItem>>::show(seenElsewhere)}});
+    program.press("Add to stock");
+    EXPECT_EQ(program.toast(),
+              "A01 has changed on your shopping list, so nothing was added. Check whether it's already in your stock.");
+    EXPECT_EQ(program.quantity("A01"), 2000) << "another window has booked it";
 }
 
 TEST_F(RestockSheetTest, OffersPacksOfMissingBeads)

@@ -38,8 +38,7 @@ WorkStock::Verdict WorkStock::verdict() const
     using enum ComparedStatus;
     if (m_lines.isEmpty())
         return NoColors;
-    const QList<BeadItem> beads = shared<InventoryController>().state().items.value_or(QList<BeadItem>());
-    if (std::ranges::none_of(beads, [](const BeadItem &bead) { return bead.quantity > 0; }))
+    if (shared<InventoryController>().state().items.value_or(QList<BeadItem>()).isEmpty())
         return NoStock;
     if (count(notInSystem) > 0 && count(enough) + count(insufficient) == 0)
         return OtherBeads;
@@ -77,10 +76,16 @@ qint64 WorkStock::missing() const
     return sum;
 }
 
-void WorkStock::buyMissing()
+bool WorkStock::buyMissing()
 {
+    const bool isOther = verdict() == OtherBeads; // the list would name beads that are none of these
+    if (isOther || missing() == 0) {
+        tell(isOther ? "assetsPaletteMismatch" : "beadRequirementCopyNoShortage");
+        return false;
+    }
     QList<MissingBeads> missing;
     for (const ComparedColor &line : m_lines)
         missing += {shared<InventoryController>().brandKey(), brandName(), line.code, line.color, line.missing};
     buying->run([&] { return addMissingBeads(missing, shared<RestockList>(), shared<Layers>()); });
+    return true;
 }

@@ -23,7 +23,7 @@ class WorkStock : public PageObject {
 public:
     enum Verdict {
         NoColors,
-        NoStock,
+        NoStock, ///< not even an empty one
         OtherBeads, ///< none of its colours are of the brand
         Enough,
         TooFew,
@@ -46,8 +46,8 @@ public:
     qint64 required() const;
     qint64 missing() const;
 
-    /// Lets the user put what is missing on the shopping list.
-    Q_INVOKABLE void buyMissing();
+    /// Lets the user put what is missing on the shopping list, or tells why there is nothing to put there.
+    Q_INVOKABLE bool buyMissing();
 
 signals:
     void changed();

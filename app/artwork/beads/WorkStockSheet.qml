@@ -111,13 +111,9 @@ BottomSheet {
     footer: FilledButton {
         Layout.fillWidth: true
         implicitHeight: 48
-        visible: !sheet.isComplete && stock.verdict !== WorkStock.OtherBeads
         icon.name: "add_shopping_cart"
         text: Texts.translate("restockAddAction")
         textWeight: 700
-        onClicked: {
-            stock.buyMissing()
-            sheet.close()
-        }
+        onClicked: if (stock.buyMissing()) sheet.close()
     }
 }

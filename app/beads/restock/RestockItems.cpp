@@ -86,13 +86,25 @@ void removeRestockItem(Connection &connection, qint64 id)
     connection.execute("DELETE FROM restock_items WHERE id = ?", {id});
 }
 
-void removeRestockCodes(Connection &connection, const QString &brandKey, const QStringList &codes)
+QList<RestockItem> takeBoughtPacks(Connection &connection, const QString &brandKey, const QMap<QString, qint64> &beads)
 {
-    QStringList keys;
-    for (const QString &code : codes)
-        keys += normalizeColorKey(code);
-    connection.execute("DELETE FROM restock_items WHERE brand_key = ? AND code IN (SELECT value FROM json_each(?))",
-                       {brandKey, idList(keys)});
+    return connection.transaction([&] {
+        QList<RestockItem> bought;
+        for (const auto &[code, count] : beads.asKeyValueRange()) {
+            const QVariantList place{brandKey, normalizeColorKey(code)};
+            for (RestockItem line : listed(connection, "WHERE brand_key = ? AND code = ?", place)) {
+                removeRestockItem(connection, *line.id);
+                line.id.reset();
+                const qint64 packs = line.packs;
+                // Hardly any pack holds exactly what stands on it.
+                line.packs = std::clamp<qint64>(std::llround(double(count) / line.packSize), 1, packs);
+                bought += line;
+                line.packs = packs - line.packs;
+                addRestockItems(connection, {line});
+            }
+        }
+        return bought;
+    });
 }
 
 void clearRestockItems(Connection &connection) { connection.execute("DELETE FROM restock_items"); }

@@ -16,6 +16,7 @@ void addRestockPacks(Connection &connection, qint64 id, int packs);
 void changeRestockPacks(Connection &connection, qint64 id, int packs, int packSize);
 
 void removeRestockItem(Connection &connection, qint64 id);
-/// For beads that have come into the stock. Lines of other brands stay, whatever their codes.
-void removeRestockCodes(Connection &connection, const QString &brandKey, const QStringList &codes);
+/// For beads of a brand that have come into the stock, by their codes: takes as many packs off the list, and answers
+/// them. Packs that are still to come get a new line.
+QList<RestockItem> takeBoughtPacks(Connection &connection, const QString &brandKey, const QMap<QString, qint64> &beads);
 void clearRestockItems(Connection &connection);

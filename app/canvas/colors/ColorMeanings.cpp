@@ -17,6 +17,14 @@ QHash<CellColor, int> countSeenCells(const QList<EditorLayer> &layers, const QRe
     return tally.counts();
 }
 
+QHash<CellColor, int> countPaintedCells(const QList<EditorLayer> &layers)
+{
+    CellTally tally;
+    for (const EditorLayer &layer : layers)
+        layer.pixels.visit([&](int, int, CellColor cell) { tally.add(cell); });
+    return tally.counts();
+}
+
 ColorMeanings::ColorMeanings(const QList<PixelColor> &palette)
     : m_codes(codesByColor(palette, colorsByCode(palette)))
 {
@@ -50,11 +58,8 @@ QString ColorMeanings::codeOf(CellColor cell)
 
 QList<UsedColor> ColorMeanings::usedColors(const QList<EditorLayer> &layers)
 {
-    CellTally tally;
-    for (const EditorLayer &layer : layers)
-        layer.pixels.visit([&](int, int, CellColor cell) { tally.add(cell); });
     QHash<CellColor, int> counts;
-    const QHash<CellColor, int> &cells = tally.counts();
+    const QHash<CellColor, int> cells = countPaintedCells(layers);
     for (auto cell = cells.cbegin(); cell != cells.cend(); ++cell) {
         if (cell.key().look())
             counts[of(cell.key())] += *cell;

@@ -11,6 +11,8 @@ struct UsedColor {
 
 /// How many cells of a canvas show what, all layers together.
 QHash<CellColor, int> countSeenCells(const QList<EditorLayer> &layers, const QRect &canvas);
+/// In how many cells of the layers each colour lies, also where they are hidden or covered.
+QHash<CellColor, int> countPaintedCells(const QList<EditorLayer> &layers);
 
 /// The colours as the user knows them: a cell that holds no code of the palette means the entry that looks like it.
 class ColorMeanings {

@@ -32,8 +32,6 @@ namespace {
 struct StoredPicture {
     std::optional<ColoringRecord> record;
     std::optional<ColoringPuzzle> board;
-    /// Whether a game of the work has not come to its end.
-    bool isPlayed = false;
 };
 
 } // namespace
@@ -42,7 +40,7 @@ static StoredPicture storedPicture(Connection &connection, qint64 artworkId)
 {
     const std::optional<StoredColoring> picture = finishedColoring(connection, artworkId);
     if (!picture)
-        return {{}, {}, storedColoring(connection, artworkId).has_value()};
+        return {};
     return {*picture, readPuzzle(picture->progressData.toUtf8())};
 }
 
@@ -52,9 +50,9 @@ QCoro::Task<> FinishedPicture::find()
     StoredPicture stored = co_await shared<ColoringRecords>().read(storedPicture, m_artworkId);
     if (!self)
         co_return;
-    if (stored.record)
+    if (stored.record) {
         runAlone(attempt(shared<Artworks>().fetchArtwork(m_artworkId))); // it may have another title and cover
-    if (!stored.record && !stored.isPlayed) {
+    } else {
         const Artwork artwork = co_await shared<Artworks>().fetchArtwork(m_artworkId);
         if (!self)
             co_return;

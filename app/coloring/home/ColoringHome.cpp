@@ -62,7 +62,7 @@ void ColoringHome::open(const ArtworkSummary &work)
     m_opening->run(
         [=, this] { return shared<ColoringRecords>().read(storedColoring, work.id); },
         [=, this](const std::optional<StoredColoring> &game) {
-            const bool isFinished = game ? game->isCompleted() : work.hasCompletedChallenge;
+            const bool isFinished = work.hasCompletedChallenge || (game && game->isCompleted());
             shared<Router>().push(isFinished ? "coloringCompletion" : "coloringWorkspace", {{"artworkId", work.id}});
         });
 }

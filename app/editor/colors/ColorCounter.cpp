@@ -33,9 +33,7 @@ QCoro::Task<> ColorCounter::count()
         co_return;
     const QPointer self(this);
     const int started = ++m_started;
-    const auto work = [layers = m_drawing->layers(), canvas = m_drawing->area()] {
-        return countSeenCells(layers, canvas);
-    };
+    const auto work = [layers = m_drawing->layers()] { return countPaintedCells(layers); };
     const QHash<CellColor, int> counts = co_await inBackground(work);
     if (!self || started != m_started)
         co_return;

@@ -9,7 +9,7 @@
 /// A number of cells for a small place: "999", "1.5k" and "12k".
 QString shortCount(int count);
 
-/// Counts the cells of the canvas by what is seen in them. Counts again whenever the user pauses.
+/// Counts the painted cells of all layers by their colours, hidden ones, too. Counts again whenever the user pauses.
 class ColorCounter : public QObject {
     Q_OBJECT
 

@@ -29,7 +29,7 @@ Flickable {
         }, section => {
             if (section === "followed")
                 Feed.showFollowed()
-            else if (section === "all" && Feed.following)
+            else if (section === "all")
                 Feed.showAll()
         })
     }

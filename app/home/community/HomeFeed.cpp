@@ -108,7 +108,7 @@ QCoro::Task<> HomeFeed::showFollowedToUser()
         co_return;
     m_followed.outdate();
     show(true);
-    lookFor({{"tag", ""}, {"keyword", ""}});
+    lookFor({{"tag", ""}});
 }
 
 QString HomeFeed::dateOf(const ArtworkSummary &work, bool withTime) const

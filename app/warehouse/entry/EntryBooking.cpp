@@ -76,7 +76,7 @@ FoundLines bookOrder(Connection &connection, const StockOrder &order)
     return connection.transaction([&] {
         const QList<BeadItem> beads = beadItems(connection, order.brandKey);
         const BeadCodes codes(beads);
-        const FoundLines found = findLines(codes, order.lines);
+        FoundLines found = findLines(codes, order.lines);
         if (order.set)
             bookSet(connection, beads, codes, *order.set);
         else if (found.beads.isEmpty())
@@ -88,7 +88,7 @@ FoundLines bookOrder(Connection &connection, const StockOrder &order)
             steps += {*codes.find(code)->id, StockStep::by, order.isStockIn ? count : -count};
         bookStock(connection, steps, reason(order.isStockIn ? "in" : "out", order.note));
         if (!order.bought.isEmpty())
-            removeRestockCodes(connection, order.brandKey, found.beads.keys());
+            found.boughtPacks = takeBoughtPacks(connection, order.brandKey, found.beads);
         return found;
     });
 }

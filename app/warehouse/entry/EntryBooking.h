@@ -25,7 +25,7 @@ struct StockOrder {
     QString note;
     std::optional<SetOfBeads> set;
     /// What of the shopping list has come. It must still stand there, or another window has booked it. What is booked
-    /// leaves it, or it would be bought once more.
+    /// leaves it.
     QList<RestockItem> bought{};
 };
 
@@ -38,6 +38,8 @@ struct FoundLines {
     QMap<QString, qint64> beads;
     /// Sorted.
     QStringList unknownCodes;
+    /// The packs that have left the shopping list for it.
+    QList<RestockItem> boughtPacks{};
 
     qint64 beadCount() const;
     QString unknownText() const { return textOf(unknownCodes); }

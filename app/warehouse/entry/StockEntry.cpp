@@ -3,10 +3,12 @@
 #include "api/telemetry/RewardEvents.h"
 #include "beads/files/PickTable.h"
 #include "beads/inventory/InventoryController.h"
+#include "beads/restock/RestockList.h"
 #include "beads/stock/BeadStock.h"
 #include "beads/stock/StockBooking.h"
 #include "components/files/FileDialogs.h"
 #include "components/files/PlatformFileIo.h"
+#include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
 #include "components/layers/dialogs/BackupLocation.h"
 #include "components/texts/LanguageController.h"
@@ -127,17 +129,40 @@ void StockEntry::book()
                      shared<Layers>().showToast(done);
                      if (!lines.beads.isEmpty())
                          shared<RewardEvents>().reportTaskEvent("beginner_bead_stock");
-                     m_bought.removeIf([&](const RestockItem &item) { return lines.beads.contains(item.code); });
+                     m_bought.removeIf([&](const RestockItem &item) {
+                         return std::ranges::count(lines.boughtPacks, item.code, &RestockItem::code) > 0;
+                     });
                      m_setSize = 0; // or what comes next would set its colours back
                      // What came from the shopping list still stands there.
                      const bool isMissed = m_isTyped;
                      m_isTyped = m_lines.dropBooked(lines.unknownCodes) && isMissed;
                      emit changed();
-                     if (m_isTyped)
-                         emit linesLeft();
-                     else
-                         emit booked();
+                     goOnWithout(lines.boughtPacks);
                  });
+}
+
+/// The packs have left the shopping list with the booking, so that no other window can book them, too. Whoever wants to
+/// buy them once more gets them back.
+static QCoro::Task<> askWhetherBought(QList<RestockItem> packs, RestockList &list, Layers &layers)
+{
+    if (packs.isEmpty())
+        co_return;
+    const QPointer there(&layers); // the list goes with them
+    const QString question = layers.language().translate("restockAfterStockIn");
+    const bool isBought = co_await confirm(layers, "restockTitle", question, "confirm");
+    if (there && !isBought)
+        co_await list.change(addRestockItems, packs);
+}
+
+void StockEntry::goOnWithout(const QList<RestockItem> &packs)
+{
+    m_asking->run([=, this] { return askWhetherBought(packs, shared<RestockList>(), shared<Layers>()); },
+                  [this] {
+                      if (m_isTyped)
+                          emit linesLeft();
+                      else
+                          emit booked();
+                  });
 }
 
 QCoro::Task<std::optional<StockList>> StockEntry::readFile()

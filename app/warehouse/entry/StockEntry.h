@@ -65,10 +65,13 @@ private:
     StockOrder order() const;
     QStringList codesOfSet() const;
     [[nodiscard]] QCoro::Task<FoundLines> bookAll();
+    /// After a booking, once the user has said whether these are to stay off his shopping list.
+    void goOnWithout(const QList<RestockItem> &packs);
     [[nodiscard]] QCoro::Task<std::optional<StockList>> readFile();
     void knowCodes();
     QString text(const QString &key, const QVariantMap &values = {}) const;
 
+    PageAction *const m_asking = new PageAction(this);
     bool m_isStockIn = true;
     EntryLines m_lines;
     /// Whether the lines hold more than what was filled in and booked.

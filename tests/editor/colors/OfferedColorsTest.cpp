@@ -109,7 +109,7 @@ TEST_F(Offered, TheSearchLooksOnlyAtCodes)
 
 TEST_F(Offered, ColorsCanBeFilteredAndOrderedByTheirUse)
 {
-    drawing.open({200, 200}, {layerWith(0xFFFF0000, 14102), layerWith(0xFFFFFF00, 1502), layerWith(0xFF0000FF, 1)});
+    drawing.open({200, 200}, {layerWith(0xFFFF0000, 12600), layerWith(0xFFFFFF00, 1501), layerWith(0xFF0000FF, 1)});
     ColorFilter &filter = view.shared<ColorFilter>();
     filter.change({{"order", "usage"}});
     EXPECT_TRUE(view.waitUntil([&] { return codes() == "A1 BA1 B1 A2 C3"; })) << codes().toStdString();
@@ -126,17 +126,13 @@ TEST_F(Offered, ColorsCanBeFilteredAndOrderedByTheirUse)
     EXPECT_EQ(codes(), "A2 A1 B1 BA1 C3");
 }
 
-TEST_F(Offered, OnlyCellsThatAreSeenCount)
+TEST_F(Offered, HiddenAndCoveredCellsCountToo)
 {
-    EditorLayer moved = layerWith(0xFFFF0000, 10);
-    moved.offsetX = -4;
     EditorLayer hidden = layerWith(0xFF00FF00, 8);
     hidden.isVisible = false;
-    drawing.open({8, 1}, {layerWith(0xFF00FF00, 7), moved, hidden});
+    drawing.open({10, 1}, {layerWith(0xFF00FF00, 7), layerWith(0xFFFF0000, 10), hidden});
     const auto usages = [&] { return text(0, "usage") + ' ' + text(1, "usage"); };
-    EXPECT_TRUE(view.waitUntil([&] { return usages() == "1 6"; })) << usages().toStdString();
-    drawing.resize({2, 1});
-    EXPECT_TRUE(view.waitUntil([&] { return usages() == " 2"; })) << usages().toStdString();
+    EXPECT_TRUE(view.waitUntil([&] { return usages() == "15 10"; })) << usages().toStdString();
 }
 
 TEST_F(Offered, CodesThatLookTheSameAreCountedApart)
