@@ -48,6 +48,21 @@ TEST_F(AnnouncementManagementTest, MakesOneDraftThoughTheAnswerIsLost)
     EXPECT_FALSE(latest().contains("image_url"));
 }
 
+TEST_F(AnnouncementManagementTest, ShowsANewDraftFirst)
+{
+    server.arrived = [this](const Request &) { // so the server has the oldest first
+        std::ranges::sort(server.announcements.announcements, {},
+                          [](const QJsonObject &one) { return one["id"].toInteger(); });
+    };
+    program.press("New announcement");
+    fill("title", "Winter");
+    program.press("Create");
+    ASSERT_TRUE(program.shows("Winter"));
+    program.toast();
+    const QStringList words = program.words();
+    EXPECT_LT(words.indexOf("Winter"), words.indexOf("Summer"));
+}
+
 TEST_F(AnnouncementManagementTest, AsksBeforeItChangesWhatEverybodyReads)
 {
     program.press("Edit");

@@ -23,6 +23,8 @@ TEST(CreditLedger, FindsWhatUsersGotAndSpent)
     EXPECT_TRUE(program.shows("Given back, the task failed"));
     program.press("Next page");
     EXPECT_TRUE(program.shows("2 / 2"));
+    program.press("Refresh");
+    EXPECT_TRUE(program.shows("1 / 2")) << "where the latest stand";
 
     program.press("Spent (−)");
     ASSERT_TRUE(program.shows("No picture"));

@@ -171,8 +171,7 @@ TEST_F(TopicReviewTest, SortsTheWorksOfATopic)
     EXPECT_TRUE(program.shows("120 artworks"));
 
     program.write("Title, author or number", "work 77");
-    QTest::keyClick(&program.window(), Qt::Key_Return);
-    ASSERT_TRUE(program.shows("1 artwork found")) << "on whatever page it lies";
+    ASSERT_TRUE(program.shows("120 artworks · 1 artwork found")) << "on whatever page it lies";
     program.press("Move to…");
     program.answer("Dogs");
     program.answer("Move");

@@ -109,8 +109,13 @@ TEST_F(SyncStatusTest, TellsWhatDidNotWork)
     program.server.cloud.refusal = [](const QString &) { return "NOT_TODAY"; };
     EXPECT_EQ(sync(), "One pattern couldn't be synced. It's tried again next time");
     program.server.disturb("/api/sync/status", {.times = 9, .disconnects = true});
-    EXPECT_EQ(sync(), "The server can't be reached. Check your connection and try again.");
-    EXPECT_TRUE(program.offers(banner));
+    const QString failure = "The server can't be reached. Check your connection and try again.";
+    EXPECT_EQ(sync(), failure.toStdString());
+    program.press(banner);
+    EXPECT_TRUE(program.shows(failure));
+    program.server.disturb("/api/sync/status", {});
+    program.answer("Try again");
+    EXPECT_TRUE(program.hides(failure));
 }
 
 TEST_F(SyncStatusTest, ForgetsTheCloudOfWhoeverSignsOutDuringARun)

@@ -4,6 +4,7 @@
 #include "api/session/AuthNotifier.h"
 #include "components/layers/Layers.h"
 #include "components/texts/LanguageController.h"
+#include "core/tasks/Logged.h"
 
 AccountDeletion::AccountDeletion(QObject *parent)
     : PageObject(parent)
@@ -16,7 +17,7 @@ AccountDeletion::AccountDeletion(QObject *parent)
 static QCoro::Task<> deleteAndLeave(QPointer<AccountDeletion> page, AccountApi &accounts, QPointer<AuthNotifier> auth,
                                     QPointer<Layers> layers, QString farewell)
 {
-    co_await accounts.deactivate();
+    co_await logged("Delete account failed:", accounts.deactivate());
     if (page)
         emit page->succeeded();
     if (layers)

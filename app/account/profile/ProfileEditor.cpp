@@ -6,6 +6,7 @@
 #include "api/session/AuthNotifier.h"
 #include "api/uploads/FileUpload.h"
 #include "components/files/PlatformImageService.h"
+#include "core/tasks/Logged.h"
 #include "core/tasks/RunAlone.h"
 
 namespace {
@@ -111,7 +112,10 @@ void ProfileEditor::savePicture(const QString &field, const QByteArray &picture)
     if (isUploading())
         return;
     m_pictures[field] = picture;
-    saving->runFor(field, [=, this] { return save(field, sendPicture(field, picture), "profileUploadSuccess"); });
+    saving->runFor(field, [=, this] {
+        return save(field, logged(QString("Profile %1 upload failed:").arg(field), sendPicture(field, picture)),
+                    "profileUploadSuccess");
+    });
 }
 
 QCoro::Task<QJsonObject> ProfileEditor::sendPicture(QString field, QByteArray picture)

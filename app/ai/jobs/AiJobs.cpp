@@ -322,12 +322,16 @@ QCoro::Task<QByteArray> AiJobs::fetchPicture(VoziruroJob job)
             co_await QCoro::sleepFor(pauseAfterFailure * (number - 1));
         if (!self)
             break;
+        QByteArray picture;
         try {
-            const QByteArray picture = co_await m_pictures.fetch(*job.imageUrl, largestPicture);
+            picture = co_await m_pictures.fetch(*job.imageUrl, largestPicture);
             co_await inBackground([picture] { return readPicture(picture); }); // a web page may have come in its place
-            co_return picture;
+            co_return std::as_const(picture);
         } catch (const Failure &error) {
-            qInfo("[VoziruroApi] 结果图下载失败: %s (第 %d/%d 次)", error.what(), number, tries);
+            if (picture.isEmpty())
+                qInfo("[VoziruroApi] 结果图下载失败: %s (第 %d/%d 次)", error.what(), number, tries);
+            else
+                qInfo("[VoziruroApi] 结果图下载状态异常: 200 (%lld 字节, 第 %d/%d 次)", picture.size(), number, tries);
         }
     }
     throw AiPictureLater("voziruroErrResultDownload");

@@ -5,6 +5,7 @@
 #include "api/client/SessionEnd.h"
 #include "api/client/WhileThere.h"
 #include "core/json/JsonText.h"
+#include "core/tasks/Logged.h"
 #include "core/tasks/RunAlone.h"
 
 #include <QCoreApplication>
@@ -273,7 +274,10 @@ QCoro::Task<> HttpClient::refreshFor(int session, QPromise<bool> renewed)
             qDebug("[HttpClient] %s", isRenewed ? "Token refreshed successfully" : "Refresh failed: no token came");
         }
     } catch (const ApiException &error) {
-        qDebug("[HttpClient] Refresh failed: code=%d", error.code());
+        if (error.code() == -1)
+            logFailure("[HttpClient] Refresh error:", error);
+        else
+            qDebug("[HttpClient] Refresh failed: code=%d", error.code());
         // A lost network or a failing server says nothing about the session. But whatever waits for the token was
         // refused: the server has done nothing of it.
         if (isAnswerLost(error))

@@ -38,10 +38,13 @@ QCoro::Task<> TrackService::initAndStartTracking()
 void TrackService::initDeviceId()
 {
     m_deviceId = m_preferences.text(deviceIdKey).value_or("");
-    if (m_deviceId.contains('_'))
+    if (m_deviceId.contains('_')) {
+        qInfo("[TrackService] Reusing stable device_id: %s", qUtf8Printable(m_deviceId));
         return;
+    }
     m_deviceId = computeDeviceId(featuresOfThisMachine());
     m_preferences.store(deviceIdKey, m_deviceId);
+    qInfo("[TrackService] Initialized multi-dimensional stable device_id: %s", qUtf8Printable(m_deviceId));
 }
 
 QCoro::Task<> TrackService::startSession()
@@ -62,6 +65,7 @@ QCoro::Task<> TrackService::startSession()
         m_sessionId = valueIn<std::optional<qint64>>(answer, "sessionId");
         m_startedAt = QDateTime::currentDateTime();
         m_heartbeat.start(heartbeatInterval);
+        qInfo("[TrackService] Session started: %lld", m_sessionId.value_or(0));
     } catch (const Failure &error) {
         qDebug("[TrackService] Failed to start session: %s", error.what());
     }
@@ -69,18 +73,20 @@ QCoro::Task<> TrackService::startSession()
         m_isStarting = false;
 }
 
-QCoro::Task<> TrackService::tell(RequestPath path, QJsonObject body, const char *failure)
+QCoro::Task<bool> TrackService::tell(RequestPath path, QJsonObject body, const char *failure)
 {
     try {
         co_await m_client.postApi(path, body);
+        co_return true;
     } catch (const Failure &error) {
         qDebug("[TrackService] %s: %s", failure, error.what());
     }
+    co_return false;
 }
 
 QCoro::Task<> TrackService::sendHeartbeat()
 {
-    return tell(ApiPath::trackHeartbeat, {{"device_id", m_deviceId}}, "Heartbeat failed");
+    co_await tell(ApiPath::trackHeartbeat, {{"device_id", m_deviceId}}, "Heartbeat failed");
 }
 
 QCoro::Task<> TrackService::endSession()
@@ -90,7 +96,9 @@ QCoro::Task<> TrackService::endSession()
         co_return;
     const qint64 id = *std::exchange(m_sessionId, std::nullopt);
     const qint64 duration = sessionDurationSeconds(m_startedAt, QDateTime::currentDateTime());
-    co_await tell(ApiPath::trackSessionEnd, {{"session_id", id}, {"duration", duration}}, "Failed to end session");
+    const QJsonObject body{{"session_id", id}, {"duration", duration}};
+    if (co_await tell(ApiPath::trackSessionEnd, body, "Failed to end session"))
+        qInfo("[TrackService] Session ended: %lld, duration: %llds", id, duration);
 }
 
 QCoro::Task<> TrackService::bindDevice()

@@ -33,8 +33,8 @@ public:
 
 private:
     void initDeviceId();
-    /// Nobody waits for these: a failure is only logged.
-    [[nodiscard]] QCoro::Task<> tell(RequestPath path, QJsonObject body, const char *failure);
+    /// Nobody waits for these: a failure is only logged. Tells whether it has arrived.
+    QCoro::Task<bool> tell(RequestPath path, QJsonObject body, const char *failure);
     [[nodiscard]] QCoro::Task<> sendHeartbeat();
 
     HttpClient &m_client;

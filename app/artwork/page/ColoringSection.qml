@@ -20,7 +20,7 @@ Column {
 
     spacing: 12
 
-    ChallengeLeaders { id: leaders; artworkId: section.artwork.id; most: 3 }
+    ChallengeLeaders { id: leaders; artworkId: section.artwork.id; most: 3; page: "ArtworkDetail" }
 
     RowLayout {
         width: parent.width

@@ -9,6 +9,7 @@
 #include "components/layers/dialogs/BackupLocation.h"
 #include "core/files/FileNames.h"
 #include "core/tasks/Attempt.h"
+#include "core/tasks/Logged.h"
 
 void FinishedPicture::classBegin()
 {
@@ -24,7 +25,7 @@ void FinishedPicture::componentComplete()
 
 void FinishedPicture::load()
 {
-    loading->run([this] { return find(); });
+    loading->run([this] { return logged("[CompletionScreen] 深链接加载失败:", find()); });
 }
 
 namespace {
@@ -83,7 +84,7 @@ QCoro::Task<std::optional<ColoringPuzzle>> FinishedPicture::findBoard(Artwork ar
         const SavedGame game = co_await shared<PuzzleSource>().newGame(artwork.id);
         co_return game.puzzle;
     } catch (const Failure &failure) {
-        qInfo("Only the preview of a coloured work is shown: %s", failure.what());
+        logFailure("[CompletionScreen] 从源文件加载失败:", failure); // its preview is shown
     }
     co_return std::nullopt;
 }
@@ -96,19 +97,21 @@ void FinishedPicture::endChallenge(const ColoringResult &result, bool isTold)
     });
 }
 
+QCoro::Task<SaveResult> FinishedPicture::saveFile()
+{
+    PlatformFileIo &files = shared<PlatformFileIo>();
+    const QPointer there(&shared<Layers>()); // the files go with them
+    const QString name = timestampedFileName("coloring_" + QString::number(m_artworkId));
+    const QByteArray png = co_await m_replay.png();
+    if (!there)
+        co_return {};
+    if (png.isEmpty())
+        throw Failure("the picture cannot be written as PNG", "fileNotSaved");
+    co_return co_await files.saveBytes(png, "png", name);
+}
+
 void FinishedPicture::save()
 {
-    saving->run(
-        [this]() -> QCoro::Task<SaveResult> {
-            PlatformFileIo &files = shared<PlatformFileIo>();
-            const QPointer there(&shared<Layers>()); // the files go with them
-            const QString name = timestampedFileName("coloring_" + QString::number(m_artworkId));
-            const QByteArray png = co_await m_replay.png();
-            if (!there)
-                co_return {};
-            if (png.isEmpty())
-                throw Failure("the picture cannot be written as PNG", "fileNotSaved");
-            co_return co_await files.saveBytes(png, "png", name);
-        },
-        [this](const SaveResult &result) { showSavedFile(shared<Layers>(), "coloringPictureSaved", result); });
+    saving->run([this] { return logged("[CompletionScreen] 分享/下载失败:", saveFile()); },
+                [this](const SaveResult &result) { showSavedFile(shared<Layers>(), "coloringPictureSaved", result); });
 }

@@ -6,6 +6,7 @@
 #include "core/sharing/LoadedValue.h"
 
 struct Artwork;
+struct SaveResult;
 
 /// A work that the user has coloured to its end.
 class FinishedPicture : public PageObject {
@@ -48,6 +49,7 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<> find();
+    [[nodiscard]] QCoro::Task<SaveResult> saveFile();
     [[nodiscard]] QCoro::Task<std::optional<ColoringPuzzle>> findBoard(Artwork artwork) const;
 
     PageAction *const m_reporting = new PageAction(this);

@@ -16,7 +16,7 @@ Card {
     implicitHeight: column.height + 24
     visible: all.length > 0 || leaders.list.loading
 
-    ChallengeLeaders { id: leaders; artworkId: card.artworkId }
+    ChallengeLeaders { id: leaders; artworkId: card.artworkId; page: "CompletionScreen" }
 
     Column {
         id: column

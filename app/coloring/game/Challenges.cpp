@@ -3,6 +3,7 @@
 #include "api/artworks/Artworks.h"
 #include "api/client/HttpClient.h"
 #include "core/tasks/Attempt.h"
+#include "core/tasks/Logged.h"
 
 static constexpr Endpoint<1> starting{"/api/artwork/*/coloring/challenge/start"};
 static constexpr Endpoint<1> completion{"/api/artwork/*/coloring/challenge/complete"};
@@ -17,7 +18,8 @@ Challenges::Challenges(HttpClient &client, Artworks &artworks, QObject *parent)
 
 QCoro::Task<ChallengeStart> Challenges::start(qint64 artworkId)
 {
-    co_return readRecord<ChallengeStart>(co_await m_client.postApi(starting.of({artworkId})));
+    co_return readRecord<ChallengeStart>(
+        co_await logged("[ColoringWorkspace] challenge/start 失败:", m_client.postApi(starting.of({artworkId}))));
 }
 
 QCoro::Task<> Challenges::complete(qint64 artworkId, qint64 challengeId, qint64 seconds)
@@ -26,7 +28,7 @@ QCoro::Task<> Challenges::complete(qint64 artworkId, qint64 challengeId, qint64 
     QJsonObject body{{"challenge_id", challengeId}};
     if (seconds > 0)
         body["duration_seconds"] = seconds;
-    co_await m_client.postApi(completion.of({artworkId}), body);
+    co_await logged("[ColoringWorkspace] challenge/complete 失败:", m_client.postApi(completion.of({artworkId}), body));
     if (self)
         runAlone(attempt(m_artworks.fetchArtwork(artworkId)));
 }

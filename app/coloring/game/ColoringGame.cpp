@@ -7,6 +7,7 @@
 #include "coloring/game/PuzzleSource.h"
 #include "coloring/records/ColoringRecords.h"
 #include "core/tasks/Attempt.h"
+#include "core/tasks/Logged.h"
 #include "patterns/colors/HexColor.h"
 
 using namespace std::chrono_literals;
@@ -97,7 +98,7 @@ QCoro::Task<> ColoringGame::load(qint64 artworkId, bool again)
     try {
         game = co_await findGame(artworkId, again);
     } catch (const Failure &error) {
-        qInfo("There is no game of a work: %s", error.what());
+        logFailure("[ColoringWorkspace] 加载失败:", error);
         failure = error.textKey();
     }
     if (!self)
@@ -223,8 +224,8 @@ QCoro::Task<> ColoringGame::beginChallenge()
     ChallengeStart start;
     try {
         start = co_await shared<Challenges>().start(m_record.artworkId);
-    } catch (const Failure &failure) {
-        qInfo("A challenge has not begun: %s", failure.what());
+    } catch (const Failure &) {
+        // a later bead begins it
     }
     if (!start.challengeId)
         co_return;

@@ -1,6 +1,7 @@
 #include "ChallengeLeaders.h"
 
 #include "api/artworks/Artworks.h"
+#include "api/people/People.h"
 #include "community/people/PeopleActions.h"
 
 void ChallengeLeaders::classBegin()
@@ -21,10 +22,15 @@ void ChallengeLeaders::setArtworkId(qint64 id)
     emit artworkChanged();
 }
 
-void ChallengeLeaders::visit(const LeaderboardEntry &leader) const
+void ChallengeLeaders::visit(const LeaderboardEntry &leader)
 {
-    UserSummary person;
-    person.uuid = leader.userUuid;
-    person.nickname = leader.nickname;
-    shared<PeopleActions>().visit(person);
+    m_visiting->run(
+        [=, this] {
+            return logged('[' + m_page + "] 获取用户公开主页失败:", shared<People>().findPublicId(leader.userUuid));
+        },
+        [this](std::optional<qint64> publicId) {
+            UserSummary person;
+            person.publicId = publicId;
+            shared<PeopleActions>().visit(person);
+        });
 }

@@ -3,6 +3,7 @@
 #include "coloring/game/Challenges.h"
 #include "components/pages/PageObject.h"
 #include "core/sharing/LoadedValue.h"
+#include "core/tasks/Logged.h"
 
 /// Those who have coloured a work in the shortest time.
 class ChallengeLeaders : public PageObject {
@@ -11,6 +12,8 @@ class ChallengeLeaders : public PageObject {
 
     Q_PROPERTY(qint64 artworkId READ artworkId WRITE setArtworkId NOTIFY artworkChanged REQUIRED)
     Q_PROPERTY(int most MEMBER m_most)
+    /// What the log calls the page.
+    Q_PROPERTY(QString page MEMBER m_page REQUIRED)
     /// Each a LeaderboardEntry.
     Q_PROPERTY(LoadedValue *list READ list CONSTANT)
 
@@ -23,7 +26,7 @@ public:
     void setArtworkId(qint64 id);
     LoadedValue *list() { return &m_list; }
     /// Opens the homepage of one of them.
-    Q_INVOKABLE void visit(const LeaderboardEntry &leader) const;
+    Q_INVOKABLE void visit(const LeaderboardEntry &leader);
 
 signals:
     void artworkChanged();
@@ -31,5 +34,9 @@ signals:
 private:
     qint64 m_artworkId = 0;
     int m_most = 20;
-    LoadedValue m_list{[this] { return shared<Challenges>().leaderboard(m_artworkId, m_most); }};
+    QString m_page;
+    LoadedValue m_list{[this] {
+        return logged('[' + m_page + "] 排行榜加载失败:", shared<Challenges>().leaderboard(m_artworkId, m_most));
+    }};
+    PageAction *const m_visiting = new PageAction(this);
 };

@@ -10,6 +10,7 @@
 #include "core/files/SafeFile.h"
 #include "core/pictures/PictureFile.h"
 #include "core/tasks/InBackground.h"
+#include "core/tasks/Logged.h"
 #include "core/tasks/RunAlone.h"
 
 #include <QFileInfo>
@@ -120,6 +121,7 @@ QCoro::Task<> PhotoList::pick()
             photo.id = ++m_lastId;
             change(photos() << QVariant::fromValue(photo));
         } catch (const Failure &error) {
+            logFailure("PlatformImageService.pickImagesFromGallery error:", error);
             failure = error;
         }
     }

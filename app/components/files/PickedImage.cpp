@@ -5,6 +5,7 @@
 #include "core/failure/Failure.h"
 #include "core/files/FileNames.h"
 #include "core/pictures/PictureFile.h"
+#include "core/tasks/Logged.h"
 #include "patterns/gif/GifWriter.h"
 
 static constexpr QSize largest(2560, 2560);
@@ -20,7 +21,8 @@ QByteArray normalizePickedBytes(const QByteArray &bytes)
     const QSize size = pictureSize(bytes);
     if (size.boundedTo(largest) == size && pictureFormatOf(bytes) != "heic")
         return bytes;
-    return encodePickedImage(readPicture(bytes, largest / 4));
+    return logged("PlatformImageService._normalizePickedBytes error:",
+                  [&] { return encodePickedImage(readPicture(bytes, largest / 4)); });
 }
 
 static QImage reducedTo(int longest, const QImage &image)

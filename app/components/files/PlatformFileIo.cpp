@@ -6,6 +6,7 @@
 #include "core/files/SafeFile.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/InBackground.h"
+#include "core/tasks/Logged.h"
 
 #include <QFileInfo>
 #include <QPointer>
@@ -38,7 +39,7 @@ QCoro::Task<SaveResult> PlatformFileIo::saveBytes(QByteArray bytes, QString exte
         writeFile(path, [&](QIODevice &file) { return file.write(bytes) == bytes.size(); });
         return true;
     };
-    co_await inBackground(write);
+    co_await logged("PlatformFileIo._saveBytesNative error:", inBackground(write));
     const QFileInfo file(path);
     if (dialogs)
         storeExportDirectory(file.path());

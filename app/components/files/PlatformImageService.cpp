@@ -6,6 +6,7 @@
 #include "core/failure/Failure.h"
 #include "core/pictures/PictureFile.h"
 #include "core/tasks/InBackground.h"
+#include "core/tasks/Logged.h"
 
 static QByteArray leaveAsItIs(const QByteArray &bytes) { return bytes; }
 
@@ -21,6 +22,7 @@ QCoro::Task<std::optional<PickedImage>> PlatformImageService::pick(Normalize nor
             return PickedImage{normalize(file.bytes), file.name};
         });
     } catch (const Failure &failure) {
+        logFailure("PlatformImageService.pickImageDataFromGallery error:", failure);
         if (self)
             tellFailure(m_layers, failure);
     }

@@ -57,7 +57,7 @@ QCoro::Task<bool> PixelFonts::load(PixelFont font)
 
     const QByteArray data = co_await download(font.fileUrl);
     if (!self || !add(font.id, data)) {
-        qInfo("The font %d could not be loaded", font.id);
+        qInfo("FontService: failed to load font %d", font.id);
         co_return false;
     }
     const bool isKept =

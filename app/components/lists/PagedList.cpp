@@ -32,6 +32,21 @@ PagedList::LoadMoreStatus PagedList::loadMoreStatus() const
     return m_hasMore ? Hidden : NoMore;
 }
 
+void PagedList::showFirst(const QVariant &item)
+{
+    QVariantList items{item};
+    for (int row = 0; row < rowCount(); ++row)
+        items += at(row);
+    showAll(items);
+    emit changed();
+}
+
+void PagedList::showLast(const QVariant &item)
+{
+    append({item});
+    emit changed();
+}
+
 void PagedList::loadAtFirstLook()
 {
     if (!m_isAskedFor || m_isOutdated)

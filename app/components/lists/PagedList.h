@@ -60,6 +60,10 @@ public:
     /// From the next start on.
     void setPageSize(int pageSize) { m_nextPageSize = pageSize; }
 
+    /// Adds what the user has just made where he looks for it. The next loading puts it into its place.
+    Q_INVOKABLE void showFirst(const QVariant &item);
+    Q_INVOKABLE void showLast(const QVariant &item);
+
     /// The view calls it whenever the list comes into sight.
     void loadAtFirstLook();
     /// Loads anew when it is next seen, which may be now.

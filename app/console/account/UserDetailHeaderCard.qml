@@ -49,7 +49,7 @@ Card {
                     Tag {
                         readonly property bool isBanned: card.user.status === 2
 
-                        text: Texts.translate(isBanned ? "adminBanned" : "statusNormal")
+                        text: Texts.translate(isBanned ? "adminBanned" : "adminAccountFine")
                         tone: isBanned ? AppColors.danger : AppColors.success
                     }
                     Tag {
@@ -61,7 +61,8 @@ Card {
                     width: parent.width
                     activeFocusOnTab: false
                     text: ["@" + card.user.username, "ID " + card.user.publicId,
-                           card.user.email || Texts.translate("adminNoEmail")].join(" · ")
+                           card.user.email ? Texts.translate("adminEmail", {email: card.user.email})
+                                           : Texts.translate("adminNoEmail")].join(" · ")
                     size: 13
                     color: AppColors.textSecondary
                 }

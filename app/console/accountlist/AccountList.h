@@ -14,6 +14,12 @@ class AccountList : public NumberedListOf<AdminUserRecord, &AdminUserRecord::key
 public:
     using NumberedListOf::NumberedListOf;
 
+    void classBegin() override
+    {
+        NumberedListOf::classBegin();
+        m_entries.alsoRefresh({}); // who comes back from an account goes on where he was
+    }
+
 protected:
     QCoro::Task<ListPage<AdminUserRecord>> fetch(int page, int pageSize) override;
 

@@ -92,7 +92,10 @@ QCoro::Task<> AnnouncementForm::save()
     }
     body["status"] = AdminAnnouncement::draft;
     m_sent = body;
-    co_await shared<HttpClient>().postApi(ApiPath::announcementManage, body);
+    const QPointer self(this);
+    const QJsonObject made = co_await shared<HttpClient>().postApi(ApiPath::announcementManage, body);
+    if (self)
+        m_present = readRecord<AdminAnnouncement>(made);
 }
 
 QString AnnouncementForm::thanks(const QVariant &) const

@@ -26,6 +26,7 @@ protected:
     bool isNew() const override { return m_isNew; }
     QString question() const override { return "Tessellane.Console/AnnouncementQuestion"; }
     QCoro::Task<> save() override;
+    QVariant made() const override { return m_isNew ? announcement() : QVariant(); }
     QString thanks(const QVariant &) const override;
 
 private:

@@ -7,8 +7,10 @@ ConsolePage {
     id: page
 
     function edit(announcement: var) {
-        Layers.open("Tessellane.Console/AnnouncementEditDialog", {announcement}, isSaved => {
-            if (isSaved)
+        Layers.open("Tessellane.Console/AnnouncementEditDialog", {announcement}, saved => {
+            if (saved?.id)
+                announcements.entries.showFirst(saved)
+            else if (saved)
                 announcements.entries.refresh()
         })
     }

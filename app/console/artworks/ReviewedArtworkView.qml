@@ -37,8 +37,7 @@ Column {
         }
         Label {
             width: parent.width
-            text: ["#" + view.artwork.id, ReviewLooks.stageText(view.artwork.reviewStage),
-                   ReviewLooks.formatAdminDateTime(view.artwork.publishedAt ?? view.artwork.createdAt) || "-"]
+            text: ["#" + view.artwork.id, ReviewLooks.stageText(view.artwork.reviewStage), view.artwork.day || "-"]
                 .join(" · ")
             size: 12
             color: AppColors.textSecondary

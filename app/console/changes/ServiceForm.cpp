@@ -42,7 +42,8 @@ QCoro::Task<QVariant> ServiceForm::send()
     }
     if (failure && !(isAnswerLost(*failure) && self && co_await hasArrived()))
         throw *failure;
-    co_return true;
+    const QVariant made = self ? this->made() : QVariant();
+    co_return made.isValid() ? made : true;
 }
 
 QCoro::Task<bool> ServiceForm::ask(QList<ValueChange> changes)

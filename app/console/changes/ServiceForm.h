@@ -34,8 +34,10 @@ protected:
     virtual QString question() const = 0;
     virtual QVariantMap questionValues() const { return {}; }
     [[nodiscard]] virtual QCoro::Task<> save() = 0;
+    /// The record that is new, for a list that shows it at once.
+    virtual QVariant made() const { return {}; }
 
-    /// Answers true once the server has it all.
+    /// Answers what it has made, or else true, once the server has it all.
     QCoro::Task<QVariant> send() final;
 
 private:

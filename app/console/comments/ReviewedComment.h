@@ -2,6 +2,7 @@
 
 #include "api/comments/CommentTarget.h"
 #include "api/people/UserSummary.h"
+#include "core/record/SentDay.h"
 
 ENUMERATION(CommentModerationStatus, reviewing, normal, selfOnly, takenDown)
 ENUM_CODES(CommentModerationStatus, {normal, 1}, {reviewing, 2}, {selfOnly, 3}, {takenDown, 4})
@@ -12,6 +13,7 @@ ENUM_CODES(CommentModerationStage, {pending, 0}, {aiReview, 1}, {manualReview, 2
 /// A comment as moderators get it.
 struct ReviewedComment {
     Q_GADGET
+    Q_PROPERTY(QString createdOn READ createdOn)
     FIELD(qint64, id)
     /// See CommentTarget. The server may have others.
     FIELD(int, targetType)
@@ -24,6 +26,8 @@ struct ReviewedComment {
     FIELD(CommentModerationStage, reviewStage)
     FIELD(std::optional<QDateTime>, createdAt)
     FIELD_FROM("user author", std::optional<UserSummary>, author)
+
+    QString createdOn() const { return sentDay(createdAt); }
 
     bool operator==(const ReviewedComment &) const = default;
     /// What counts for a decision about it.

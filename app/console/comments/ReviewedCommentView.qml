@@ -58,8 +58,7 @@ Column {
     Label {
         width: parent.width
         text: ["#" + view.comment.id, CommentTexts.nameOf(view.comment.author),
-               ReviewLooks.stageText(view.comment.reviewStage),
-               ReviewLooks.formatAdminDateTime(view.comment.createdAt) || "-"].join(" · ")
+               ReviewLooks.stageText(view.comment.reviewStage), view.comment.createdOn || "-"].join(" · ")
         size: 12
         color: AppColors.textSecondary
         wrapMode: Text.Wrap

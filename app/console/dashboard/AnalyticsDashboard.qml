@@ -9,6 +9,8 @@ Column {
     readonly property var source: service.figures
     readonly property var figures: source.value
 
+    function refresh() { source.refresh() }
+
     ServiceDashboard { id: service }
     Card {
         width: parent.width

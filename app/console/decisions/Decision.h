@@ -36,6 +36,8 @@ struct Decision {
     /// The dialog that asks for a remark, and what shall be in that. Without a title, the press decides.
     FIELD(QString, title)
     FIELD(QString, hint)
+    /// On the button that ends it, where that says more than the `label`.
+    FIELD(QString, confirmation)
     /// What is told in it first, such as that everybody will see the entry.
     FIELD(QString, warning)
     /// Takes its place where more is asked for. It gets the `decision`, the `entry`, the `subject` that names it, what

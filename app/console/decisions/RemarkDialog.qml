@@ -20,7 +20,7 @@ InputDialog {
     property string firstOutcome
 
     title: Texts.translate(decision.title)
-    confirmText: Texts.translate(decision.label)
+    confirmText: Texts.translate(decision.confirmation || decision.label)
     canConfirm: !decision.needsRemark || remark.trim() !== ""
     preferredWidth: 460
     contentSpacing: 12

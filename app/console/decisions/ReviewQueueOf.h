@@ -73,6 +73,14 @@ protected:
         co_return std::nullopt;
     }
 
+    void takeOut(const QVariant &entry) override
+    {
+        this->m_entries.removeItems(isLike(entry.value<Entry>()));
+        // Others' decisions have moved some entries past the pages that came.
+        if (this->m_entries.content() == PagedList::Empty)
+            runAlone(this->m_entries.load());
+    }
+
 private:
     using Look = ReviewQueue::Look;
 
@@ -107,13 +115,6 @@ private:
     {
         const auto present = readRecord<Entry>(now); // as a whole: what it lacks has gone
         this->m_entries.updateItems(isLike(present), [&](Entry &shown) { shown = present; });
-    }
-    void takeOut(const QVariant &entry) final
-    {
-        this->m_entries.removeItems(isLike(entry.value<Entry>()));
-        // Others' decisions have moved some entries past the pages that came.
-        if (this->m_entries.content() == PagedList::Empty)
-            runAlone(this->m_entries.load());
     }
     static auto isLike(const Entry &entry)
     {

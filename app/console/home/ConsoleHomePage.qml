@@ -7,6 +7,11 @@ import Tessellane.Console
 Page {
     id: page
 
+    function refresh() {
+        dashboard.refresh()
+        Suggestions.summary.refresh()
+    }
+
     title: Texts.translate("adminHomeTitle")
     breadth: Metrics.Broad
 
@@ -34,7 +39,7 @@ Page {
                 wrapMode: Text.Wrap
             }
         }
-        AnalyticsDashboard { width: parent.width }
+        AnalyticsDashboard { id: dashboard; width: parent.width }
         Grid {
             id: tiles
             width: parent.width

@@ -15,7 +15,8 @@ const QList<Decision> &HomeworkReviews::decisions() const
                    .statuses = {refused},
                    .done = "adminRejected",
                    .title = "adminHomeworkReject",
-                   .hint = "adminHomeworkRejectHint"}),
+                   .hint = "adminHomeworkRejectHint",
+                   .confirmation = "adminConfirmReject"}),
         takingDown({.name = "takedown", .statuses = {refused}, .done = "adminTakenDown"}),
     };
     return all;

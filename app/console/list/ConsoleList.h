@@ -38,7 +38,9 @@ public:
     void type(const QString &typed)
     {
         m_typed = typed;
-        if (typed.trimmed().isEmpty() && !m_keyword.isEmpty())
+        if (m_searchesWhileTyping)
+            entries()->refreshAfterTyping(typed);
+        else if (typed.trimmed().isEmpty() && !m_keyword.isEmpty())
             emit narrowed(); // nobody would know why so little is there
     }
     Q_INVOKABLE void search() { emit narrowed(); }
@@ -67,6 +69,9 @@ protected:
         emit searched();
         return true;
     }
+
+    /// For lists that are short enough for it.
+    bool m_searchesWhileTyping = false;
 
 private:
     QVariant m_part;

@@ -61,6 +61,12 @@ template <class Entry, auto id = &Entry::id> class NumberedListOf : public Numbe
 public:
     using NumberedList::NumberedList;
 
+    void classBegin() override
+    {
+        NumberedList::classBegin();
+        m_entries.alsoRefresh([this] { return turnToNewest(); });
+    }
+
     PagedList *entries() override { return &m_entries; }
 
 protected:
@@ -70,6 +76,15 @@ protected:
     PagedListOf<Entry, id> m_entries{[this] { return fetchShown(); }};
 
 private:
+    /// The first page has what somebody refreshes a list for.
+    QCoro::Task<> turnToNewest()
+    {
+        if (page() > 1) {
+            show(1, total());
+            m_entries.removeItems([](const Entry &) { return true; });
+        }
+        co_return;
+    }
     QCoro::Task<QList<Entry>> fetchShown()
     {
         const QPointer self(this);
@@ -83,7 +98,7 @@ private:
             found = co_await fetch(page(), pageSize);
         }
         if (isLatest())
-            show(page(), found.total.value_or(0));
+            show(page(), found.total.value_or((page() - 1) * pageSize + int(found.items.size())));
         co_return found.items;
     }
 };

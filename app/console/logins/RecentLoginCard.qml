@@ -56,7 +56,7 @@ PressableCard {
                     id: admin
                     anchors { left: name.right; leftMargin: 6; verticalCenter: parent.verticalCenter }
                     visible: card.modelData.role === 2
-                    text: Texts.translate("adminRoleAdmin")
+                    text: Texts.translate("adminLoginsAdmin")
                     textSize: 10
                     tone: AccountLooks.adminTone
                 }
@@ -69,13 +69,13 @@ PressableCard {
             }
             Line {
                 id: login
-                text: Texts.translate("adminLastLogin", {value: card.timeOf(card.modelData.lastLoginAt)})
+                text: Texts.translate("adminLoginsLatest", {value: card.timeOf(card.modelData.lastLoginAt)})
                 color: AppColors.textPrimary
             }
             Line {
                 id: active
                 text: card.modelData.lastActiveAt
-                    ? Texts.translate("adminLastActive", {value: card.timeOf(card.modelData.lastActiveAt)}) : ""
+                    ? Texts.translate("adminLoginsActive", {value: card.timeOf(card.modelData.lastActiveAt)}) : ""
             }
             Row {
                 width: parent.width

@@ -14,7 +14,8 @@ const QList<Decision> &PhotoReviews::decisions() const
                    .statuses = {refused},
                    .done = "adminRejected",
                    .title = "adminPhotosReject",
-                   .hint = "adminPhotosRejectHint"}),
+                   .hint = "adminPhotosRejectHint",
+                   .confirmation = "adminConfirmReject"}),
     };
     return all;
 }

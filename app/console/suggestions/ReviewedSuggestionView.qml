@@ -31,7 +31,7 @@ Column {
     }
     Label {
         width: parent.width
-        text: ["#" + view.suggestion.id, SuggestionLooks.authorName(view.suggestion.author),
+        text: ["#" + view.suggestion.id, view.suggestion.author.nickname.trim() || Texts.translate("userUnknown"),
                Texts.translate("suggestionAdminVotes", {count: view.suggestion.voteCount}),
                SuggestionLooks.age(view.suggestion.createdAt)].join(" · ")
         size: 12

@@ -13,7 +13,11 @@ class TargetTopics : public ConsoleListOf<ReviewedTopic> {
     Q_PROPERTY(qint64 from MEMBER m_from)
 
 public:
-    using ConsoleListOf::ConsoleListOf;
+    explicit TargetTopics(QObject *parent = nullptr)
+        : ConsoleListOf(parent)
+    {
+        m_searchesWhileTyping = true;
+    }
 
 protected:
     QCoro::Task<ListPage<ReviewedTopic>> fetch(int page, int pageSize) override

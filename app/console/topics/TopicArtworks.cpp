@@ -8,15 +8,6 @@ static constexpr Endpoint<1> list{"/api/topic/*/artworks"};
 static constexpr Endpoint<2> single{"/api/topic/manage/*/artwork/*"};
 static constexpr Endpoint<2> moving{"/api/topic/manage/*/artwork/*/move"};
 
-void TopicArtworks::classBegin()
-{
-    ReviewQueueOf::classBegin();
-    connect(entries(), &PagedList::rowsRemoved, this, [this](auto, int first, int last) {
-        if (first == last)
-            setCount(m_count - 1);
-    });
-}
-
 const QList<Decision> &TopicArtworks::decisions() const
 {
     static const QList<Decision> all{
@@ -38,9 +29,16 @@ const QList<Decision> &TopicArtworks::decisions() const
     return all;
 }
 
-void TopicArtworks::setCount(int count)
+void TopicArtworks::takeOut(const QVariant &artwork)
 {
-    m_count = count;
+    setCounts(m_total - 1, m_matching - 1);
+    ReviewQueueOf::takeOut(artwork);
+}
+
+void TopicArtworks::setCounts(int total, int matching)
+{
+    m_total = total;
+    m_matching = matching;
     emit counted();
 }
 
@@ -56,12 +54,21 @@ QCoro::Task<ListPage<SortedArtwork>> TopicArtworks::fetch(int page, int pageSize
         return numberIn(keyword) == artwork.id
             || QString(artwork.title + '\n' + author).contains(keyword, Qt::CaseInsensitive);
     };
-    ListPage<SortedArtwork> part =
-        keyword().isEmpty() ? co_await fetchPart(page) : co_await fetchMatching<SortedArtwork>(fetchPart, isWanted);
+    ListPage<SortedArtwork> part;
+    int total = 0;
+    if (keyword().isEmpty()) {
+        part = co_await fetchPart(page);
+        total = part.total.value_or((page - 1) * pageSize + int(part.items.size()));
+    } else {
+        part = co_await fetchMatching<SortedArtwork>(fetchPart, [](const SortedArtwork &) { return true; });
+        total = int(part.items.size());
+        part.items.removeIf([&](const SortedArtwork &artwork) { return !isWanted(artwork); });
+        part.total = int(part.items.size());
+    }
     for (SortedArtwork &artwork : part.items)
         artwork.topicId = topicId;
     if (self)
-        setCount(part.total.value_or(int(part.items.size())));
+        setCounts(total, part.total.value_or(total));
     co_return std::as_const(part);
 }
 

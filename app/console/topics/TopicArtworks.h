@@ -20,12 +20,16 @@ class TopicArtworks : public ReviewQueueOf<SortedArtwork> {
     QML_ELEMENT
 
     Q_PROPERTY(qint64 topicId MEMBER m_topicId)
-    /// How many there are, or how many match what is searched for.
-    Q_PROPERTY(int count MEMBER m_count NOTIFY counted)
+    /// How many there are, and how many of them match what is searched for.
+    Q_PROPERTY(int total MEMBER m_total NOTIFY counted)
+    Q_PROPERTY(int matching MEMBER m_matching NOTIFY counted)
 
 public:
-    using ReviewQueueOf::ReviewQueueOf;
-    void classBegin() override;
+    explicit TopicArtworks(QObject *parent = nullptr)
+        : ReviewQueueOf(parent)
+    {
+        m_searchesWhileTyping = true;
+    }
 
 signals:
     void counted();
@@ -38,10 +42,12 @@ protected:
     QCoro::Task<ListPage<SortedArtwork>> fetch(int page, int pageSize) override;
     QCoro::Task<std::optional<SortedArtwork>> fetchNow(SortedArtwork artwork) override;
     QCoro::Task<> send(SortedArtwork artwork, Decision decision, QVariant answer) override;
+    void takeOut(const QVariant &artwork) override;
 
 private:
-    void setCount(int count);
+    void setCounts(int total, int matching);
 
     qint64 m_topicId = 0;
-    int m_count = 0;
+    int m_total = 0;
+    int m_matching = 0;
 };

@@ -12,9 +12,9 @@ ConsolePage {
     title: topic || Texts.translate("adminTopicArtworks")
     list: works
     searchHint: Texts.translate("adminTopicArtworkSearchHint")
-    explanation: works.count > 0
-        ? Texts.translate(works.keyword ? "adminTopicArtworkMatched" : "adminTopicArtworkTotal", {count: works.count})
-        : ""
+    explanation: [works.total > 0 && Texts.translate("adminTopicArtworkTotal", {count: works.total}),
+                  works.keyword && Texts.translate("adminTopicArtworkMatched", {count: works.matching})]
+                 .filter(Boolean).join(" · ")
     emptyIcon: "image"
     emptyText: Texts.translate(works.keyword ? "adminTopicArtworkSearchEmpty" : "adminTopicArtworkEmpty")
     columns: Math.max(1, Math.floor(width / 420))

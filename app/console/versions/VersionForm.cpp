@@ -102,7 +102,11 @@ QCoro::Task<> VersionForm::save()
         const QPointer self(this);
         m_sent = body;
         try {
-            co_await shared<HttpClient>().postApi(ApiPath::versionManage, body);
+            const QJsonObject made = co_await shared<HttpClient>().postApi(ApiPath::versionManage, body);
+            if (self) {
+                m_present = readRecord<AppVersionRecord>(made);
+                m_ownId = m_present->id;
+            }
         } catch (const ApiException &error) {
             if (self && !isAnswerLost(error))
                 m_sent = {}; // a colleague may have made the same

@@ -24,6 +24,7 @@ protected:
     QVariantMap questionValues() const override;
     bool isNew() const override { return !m_edited; }
     QCoro::Task<> save() override;
+    QVariant made() const override { return m_present && !isOfOthers() ? QVariant::fromValue(*m_present) : QVariant(); }
     QString thanks(const QVariant &) const override;
 
 private:

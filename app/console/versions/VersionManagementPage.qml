@@ -7,8 +7,10 @@ ConsolePage {
     id: page
 
     function edit(version: var) {
-        Layers.open("Tessellane.Console/VersionDialog", {version}, isSaved => {
-            if (isSaved)
+        Layers.open("Tessellane.Console/VersionDialog", {version}, saved => {
+            if (saved?.id)
+                versions.entries.showLast(saved)
+            else if (saved)
                 versions.entries.refresh()
         })
     }

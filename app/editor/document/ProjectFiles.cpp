@@ -13,6 +13,7 @@
 #include "core/files/FileNames.h"
 #include "core/files/SafeFile.h"
 #include "core/tasks/InBackground.h"
+#include "core/tasks/Logged.h"
 #include "editor/colortools/ColorCheck.h"
 #include "editor/document/DrawnState.h"
 #include "editor/document/OpenDocument.h"
@@ -64,21 +65,32 @@ QCoro::Task<> ProjectFiles::openChosen()
         co_await openFile(paths.first());
 }
 
-static PatternDocument readProject(const QString &path)
+static QByteArray readProjectFile(const QString &path)
 {
     const QFileInfo info(path);
     const auto file = info.isFile() && info.size() <= largestFile ? readFile(path) : std::nullopt;
     if (!file)
         throw Failure(path + " cannot be read", "fileOpenError");
+    return *file;
+}
+
+static PatternDocument decodeProject(const QByteArray &file, const QString &path)
+{
     try {
-        return decodeProjectFile(*file);
+        return decodeProjectFile(file);
     } catch (const PxaFormatException &error) {
-        const bool isPicture = mimeTypeForExtension(info.suffix()).startsWith("image/");
+        const bool isPicture = mimeTypeForExtension(QFileInfo(path).suffix()).startsWith("image/");
         throw Failure(path + ": " + error.what(),
-                      looksLikeProjectFile(*file) ? "homeFileOpenFailed"
-                          : isPicture             ? "homeFileIsPicture"
-                                                  : "homeFileFormatError");
+                      looksLikeProjectFile(file) ? "homeFileOpenFailed"
+                          : isPicture            ? "homeFileIsPicture"
+                                                 : "homeFileFormatError");
     }
+}
+
+static PatternDocument readProject(const QString &path)
+{
+    const QByteArray file = logged("PlatformFileIo.pickProjectFileBytes error:", [&] { return readProjectFile(path); });
+    return logged("PlatformFileIo.openProjectFromBytes error:", [&] { return decodeProject(file, path); });
 }
 
 /// Whether a file has nothing that the library lacks. Its name is the user's own matter.

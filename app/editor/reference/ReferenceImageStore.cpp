@@ -8,6 +8,7 @@
 #include "core/failure/Failure.h"
 #include "core/settings/StoredOptions.h"
 #include "core/tasks/InBackground.h"
+#include "core/tasks/Logged.h"
 #include "core/tasks/RunAlone.h"
 
 #include <QCoreApplication>
@@ -119,7 +120,7 @@ QCoro::Task<> ReferenceImageStore::add(QPointer<Drawing> drawing)
     // In its window, too: from there it may be put on the canvas later.
     placeOnCanvas(placed, drawing->size(), pictureSize(picked->bytes));
     try {
-        co_await storeReferenceImageFile(*picked, placed);
+        co_await logged("添加参考图失败:", storeReferenceImageFile(*picked, placed));
         if (drawing)
             m_layers.tell("editorRefImageAdded", {{"count", 1}});
     } catch (const Failure &failure) {

@@ -1,5 +1,6 @@
 #include "ExportPlan.h"
 
+#include "core/tasks/Logged.h"
 #include "exports/animation/AnimationFile.h"
 #include "patterns/rendering/FramePicture.h"
 
@@ -50,7 +51,9 @@ QList<PreviewFilm::Picture> ExportPlan::preview() const
 QByteArray ExportPlan::file(const Progress &progress) const
 {
     if (kind.sort == ExportKind::animation)
-        return writeAnimation(document, {options.pixelSize, options.loop}, progress);
+        return logged("GIF导出错误:", [&] {
+            return writeAnimation(document, {options.pixelSize, options.loop}, progress);
+        });
     if (!source)
         return {};
     const QImage whole = picture(PictureQuality::file);

@@ -11,6 +11,6 @@ SheetDecoration decorationFor(const BlueprintExportSettings &style, const Langua
             .legendTotalForOne = language.translate("blueprintLegendTotal", {{"count", 1}}),
             .programName = language.translate("appTitle"),
             .slogan = language.translate("blueprintWatermarkSlogan"),
-            .unnamedMaker = language.translate("commonBeadFriend"),
+            .unnamedMaker = language.translate("blueprintWatermarkUnnamed"),
             .avatar = {}};
 }

@@ -86,7 +86,13 @@ QCoro::Task<QImage> Watermark::loadAvatar(BlueprintExportSettings sheet)
     const QString path = sheet.customWatermarkAvatarPath.value_or(QString());
     if (!path.isEmpty()) {
         const QImage picture = co_await inBackground([path] {
-            const QImage whole = PictureFile(readFile(path).value_or("")).reader.read();
+            const auto bytes = readFile(path);
+            PictureFile file(bytes.value_or(""));
+            const QImage whole = file.reader.read();
+            if (!bytes)
+                qInfo("[BlueprintWatermarkImageLoader] 读取本地头像文件失败:");
+            else if (whole.isNull())
+                qInfo("[BlueprintWatermarkImageLoader] 图片解码失败: %s", qUtf8Printable(file.reader.errorString()));
             return whole.isNull() ? whole
                                   : whole.scaled(size, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation);
         });
@@ -99,6 +105,8 @@ QCoro::Task<QImage> Watermark::loadAvatar(BlueprintExportSettings sheet)
     const auto picture = m_pictures.load(url, size);
     if (!picture->isFinished())
         co_await qCoro(picture.get(), &SharedPicture::finished);
+    if (picture->image().isNull())
+        qInfo("[BlueprintWatermarkImageLoader] 下载网络头像失败:");
     co_return picture->image();
 }
 
@@ -114,6 +122,7 @@ QCoro::Task<QString> Watermark::pickAvatar()
         [path, bytes = picture->bytes] { return QFileInfo(path).dir().mkpath(".") && replaceFile(path, bytes); });
     if (isKept)
         co_return path;
+    qInfo("[BlueprintWatermarkCache] 保存头像文件失败:");
     if (self)
         tellFailure(m_layers, "fileNotSaved");
     co_return {};

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "api/people/UserSummary.h"
+#include "core/record/SentDay.h"
 
 ENUMERATION(NotificationType, systemNotice, artworkLiked, artworkCommented, artworkFavorited, artworkReviewPassed,
             artworkReviewRejected, artworkTakenDown, artworkMilestone, artworkRecommended, artworkTipped,
@@ -25,6 +26,7 @@ struct Notification {
     Q_GADGET
     /// Whether what can be liked about it is a comment.
     Q_PROPERTY(bool isAboutComment READ isAboutComment)
+    Q_PROPERTY(QDateTime sentAt READ sentAt)
     FIELD(qint64, id)
     FIELD(NotificationType, type)
     FIELD(NotificationTarget, targetType)
@@ -48,6 +50,7 @@ struct Notification {
     FIELD(QString, previewUrl)
 
     bool isAboutComment() const;
+    QDateTime sentAt() const { return sentTime(createdAt.value_or(QDateTime())); }
 
     bool operator==(const Notification &) const = default;
 

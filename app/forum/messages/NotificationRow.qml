@@ -135,7 +135,7 @@ Item {
                                 Label {
                                     id: age
                                     text: Texts.age(row.notification.createdAt, 7,
-                                                    Texts.time(row.notification.createdAt))
+                                                    Texts.time(row.notification.sentAt))
                                     size: 12
                                     color: AppColors.textSecondary
                                 }

@@ -2,7 +2,7 @@
 
 #include "beads/adaptation/AdaptationTarget.h"
 #include "components/texts/LanguageController.h"
-#include "components/texts/PatternNames.h"
+#include "conversion/ConvertedDocument.h"
 #include "conversion/picture/PictureReader.h"
 #include "core/failure/Failure.h"
 #include "core/tasks/InBackground.h"
@@ -22,7 +22,7 @@ static PatternDocument decodePixelImage(const QByteArray &picture, const Convert
 QCoro::Task<PatternDocument> fetchMotifPattern(MotifAtlasService &atlas, MotifAsset asset,
                                                const LanguageController &language)
 {
-    const ConvertedNames names = patternNames(language, asset.name(language.code()));
+    const ConvertedNames names{asset.name(language.code()), "Frame 1", "Motif Atlas"}; // in every language
     const QByteArray picture = co_await atlas.fetchPicture(asset);
     co_return co_await inBackground([=] { return decodePixelImage(picture, names); });
 }

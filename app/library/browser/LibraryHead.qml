@@ -32,11 +32,14 @@ ColumnLayout {
 
     signal scopeChosen(scope: string)
 
+    function endSearch() {
+        isSearchOpen = false
+        searched.search = ""
+    }
     function leaveSearch(): bool {
         if (isWide || !showsSearch)
             return false
-        isSearchOpen = false
-        searched.search = ""
+        endSearch()
         return true
     }
     function startSearch() {

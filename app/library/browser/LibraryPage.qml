@@ -111,6 +111,7 @@ FocusScope {
             height: 40
             visible: page.isLocal
             library: library
+            onSearchEnded: head.endSearch()
         }
         SyncBanner {
             id: news

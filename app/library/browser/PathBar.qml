@@ -11,6 +11,8 @@ RowLayout {
     readonly property bool isSearch: library.search.trim() !== ""
     readonly property string place: library.path[library.path.length - 1]?.name ?? home.text
 
+    signal searchEnded()
+
     spacing: 4
     onPlaceChanged: home.Speech.say(place)
 
@@ -18,7 +20,7 @@ RowLayout {
         id: crumb
 
         required property string folder
-        readonly property bool isLast: folder === bar.library.folder
+        property bool isLast: folder === bar.library.folder
         // Shows only its symbol.
         property bool isShort: false
         property real longest: Infinity
@@ -61,11 +63,25 @@ RowLayout {
         font.weight: 700
         elide: Text.ElideRight
     }
+    IconButton {
+        visible: bar.isSearch
+        implicitWidth: 32
+        implicitHeight: 32
+        iconSize: 18
+        icon.name: "close"
+        text: Texts.translate("librarySearchClose")
+        onClicked: {
+            if (activeFocus)
+                sorting.forceActiveFocus() // this button goes
+            bar.searchEnded()
+        }
+    }
     Crumb { // the way out, however long the way in was
         id: home
         visible: !bar.isSearch
         folder: ""
-        isShort: !isLast && bar.width < 560
+        isLast: false
+        isShort: bar.width < 560
         icon.name: "home"
         text: Texts.translate("libraryRootFolder")
     }
@@ -96,7 +112,7 @@ RowLayout {
 
             Repeater {
                 id: steps
-                model: bar.library.path
+                model: bar.library.folder ? bar.library.path : [{id: "", name: Texts.translate("libraryAllWorks")}]
 
                 Row {
                     id: step
@@ -152,5 +168,5 @@ RowLayout {
             }
         }
     }
-    SortButton { library: bar.library }
+    SortButton { id: sorting; library: bar.library }
 }

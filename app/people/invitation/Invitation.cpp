@@ -3,6 +3,7 @@
 #include "api/address/ApiPath.h"
 #include "api/client/FetchPage.h"
 #include "api/session/AuthNotifier.h"
+#include "core/record/SentDay.h"
 
 void Invitation::componentComplete()
 {
@@ -38,5 +39,5 @@ QCoro::Task<ListPage<Invitee>> Invitation::fetchInvitees(int page, int pageSize)
 QString Invitation::dayOf(const Invitee &invitee)
 {
     const auto time = parseDateTime(invitee.createdAt);
-    return time ? time->toLocalTime().date().toString(Qt::ISODate) : invitee.createdAt;
+    return time ? sentDay(time) : invitee.createdAt;
 }

@@ -24,6 +24,7 @@ PromotionKits::PromotionKits(ApiObjects &api, ComponentObjects &components, Logi
 
 void PromotionKits::open(const ArtworkSummary &artwork)
 {
+    qInfo("[PromoKit] Menu ActionTile tapped!");
     if (!std::exchange(m_isOpening, true))
         runTelling(m_components.layers, openFor(artwork.id));
 }
@@ -46,9 +47,11 @@ QCoro::Task<> PromotionKits::openFor(qint64 artworkId)
     if ((costsWriting && !co_await agreesToWriting("promoKitCreditConfirmTitle")) || !self)
         co_return;
     const auto origin = co_await choosePattern(artwork);
-    if (origin && self)
-        m_components.layers.open("Tessellane.Promotion/PromotionKitDialog",
-                                 {{"artwork", QVariant::fromValue(artwork)}, {"origin", QVariant::fromValue(*origin)}});
+    if (!origin || !self)
+        co_return;
+    qInfo("[PromoKit] Invoking showArtworkPromotionKitDialog...");
+    m_components.layers.open("Tessellane.Promotion/PromotionKitDialog",
+                             {{"artwork", QVariant::fromValue(artwork)}, {"origin", QVariant::fromValue(*origin)}});
 }
 
 QCoro::Task<std::optional<PatternOrigin>> PromotionKits::choosePattern(Artwork artwork)

@@ -49,7 +49,7 @@ Card {
                 Label {
                     width: Math.min(implicitWidth, parent.width)
                     visible: !!card.modelData.deletedAt
-                    text: Texts.translate("syncTrashDeletedAt", {time: PlainTimes.moment(card.modelData.deletedAt)})
+                    text: Texts.translate("syncTrashDeletedAt", {time: PlainTimes.moment(card.modelData.sentDeletion)})
                     size: 12
                     color: AppColors.textSecondary
                     wrapMode: Text.Wrap

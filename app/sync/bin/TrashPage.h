@@ -1,10 +1,12 @@
 #pragma once
 
 #include "core/record/Record.h"
+#include "core/record/SentDay.h"
 
 /// A work in the cloud's recycle bin.
 struct TrashItem {
     Q_GADGET
+    Q_PROPERTY(QDateTime sentDeletion READ sentDeletion)
     FIELD(QString, syncId)
     FIELD(QString, title)
     FIELD(int, width)
@@ -13,6 +15,8 @@ struct TrashItem {
     FIELD(QString, contentHash)
     FIELD(std::optional<QString>, folderSyncId)
     FIELD(std::optional<QDateTime>, deletedAt)
+
+    QDateTime sentDeletion() const { return sentTime(deletedAt.value_or(QDateTime())); }
 
     bool operator==(const TrashItem &) const = default;
 };

@@ -140,6 +140,19 @@ LayerDialog {
                 color: AppColors.textSecondary
                 wrapMode: Text.Wrap
             }
+            Notice {
+                width: parent.width
+                visible: SyncStatus.error !== ""
+                text: SyncStatus.error ? Texts.translate(SyncStatus.error) : ""
+                endRoom: again.width + 12
+
+                TextButton {
+                    id: again
+                    anchors { right: parent.right; rightMargin: 4; verticalCenter: parent.verticalCenter }
+                    text: Texts.translate("artworkRetry")
+                    onClicked: SyncStatus.look()
+                }
+            }
             Flow {
                 width: parent.width
                 visible: dialog.changes > 0
@@ -147,16 +160,21 @@ LayerDialog {
 
                 Repeater {
                     model: [
-                        {section: "all", textKey: "syncTabAll", count: dialog.changes},
-                        {section: "conflict", textKey: "syncConflictTitle", count: differences.conflicts},
-                        {section: "local", textKey: "syncLocalChanges", count: differences.localChanges},
-                        {section: "cloud", textKey: "syncCloudChanges", count: differences.cloudChanges}
+                        {section: "all", textKey: "syncTabAll", count: dialog.changes, tone: AppColors.accent},
+                        {section: "conflict", textKey: "syncConflictTitle", count: differences.conflicts,
+                            tone: AppColors.danger},
+                        {section: "local", textKey: "syncLocalChanges", count: differences.localChanges,
+                            tone: "#4d96ff"},
+                        {section: "cloud", textKey: "syncCloudChanges", count: differences.cloudChanges,
+                            tone: "#2dbe7f"}
                     ].filter(tab => tab.count > 0)
 
-                    ChoiceChip {
+                    CountFilterPill {
                         required property var modelData
 
-                        text: `${Texts.translate(modelData.textKey)} ${modelData.count}`
+                        label: Texts.translate(modelData.textKey)
+                        count: modelData.count
+                        tone: modelData.tone
                         selected: differences.section === modelData.section
                         onClicked: differences.section = modelData.section
                     }

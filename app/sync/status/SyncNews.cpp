@@ -29,8 +29,11 @@ QString SyncNews::text() const
     if (!status.isKnown() || conflicts + here + there == 0)
         return {};
     if (conflicts > 0)
-        return language.translate(here + there > 0 ? "syncBannerConflictMixed" : "syncBannerConflictView",
-                                  {{"count", conflicts}});
+        return language.translate(here > 0 && there > 0 ? "syncBannerConflictMixed"
+                                      : here > 0        ? "syncBannerConflictWithLocal"
+                                      : there > 0       ? "syncBannerConflictWithCloud"
+                                                        : "syncBannerConflictView",
+                                  {{"count", conflicts}, {"conflict", conflicts}, {"local", here}, {"cloud", there}});
     if (here > 0)
         return there > 0 ? language.translate("syncBannerBothView", {{"local", here}, {"cloud", there}})
                          : language.translate("syncBannerLocalView", {{"count", here}});

@@ -39,6 +39,7 @@ void SyncStatus::followUser()
     if (std::exchange(m_user, user) == user)
         return;
     m_isKnown = false;
+    m_error.clear();
     m_comparison = {}; // it was another user's cloud
     emit changed();
     runAlone(refresh());
@@ -69,6 +70,8 @@ QCoro::Task<> SyncStatus::refresh()
         qInfo("What the cloud has is not known: %s", qPrintable(*result.error));
     else if (user == m_user)
         m_isKnown = true;
+    if (user == m_user)
+        m_error = result.error.value_or(QString());
     if (user != m_user || m_isOutdated)
         co_await refresh();
     else
@@ -100,6 +103,7 @@ QCoro::Task<SyncRunResult> SyncStatus::run()
     m_isRunning = true;
     m_progress = 0;
     emit changed();
+    const QString user = m_user;
     if (m_isRefreshing) // which has its turn
         co_await qCoro(this, &SyncStatus::refreshed);
     if (!self)
@@ -114,6 +118,8 @@ QCoro::Task<SyncRunResult> SyncStatus::run()
     if (!self)
         co_return result;
     m_isRunning = false;
+    if (user == m_user)
+        m_error = result.error.value_or(QString());
     co_await compare();
     if (self && !m_isKnown) // somebody else has signed in meanwhile
         runAlone(refresh());

@@ -26,6 +26,8 @@ class SyncStatus : public QObject {
     /// An exchange is under way, and has read so many entries of the cloud's list.
     Q_PROPERTY(bool running READ isRunning NOTIFY changed)
     Q_PROPERTY(int progress READ progress NOTIFY changed)
+    /// The key of the text that tells why the last look into the cloud or the last exchange failed, or nothing.
+    Q_PROPERTY(QString error READ error NOTIFY changed)
 
 public:
     SyncStatus(CloudSync &sync, const DocumentLibrary &library, AuthNotifier &auth, QObject *parent = nullptr);
@@ -38,6 +40,7 @@ public:
     bool isKnown() const { return m_isKnown; }
     bool isRunning() const { return m_isRunning; }
     int progress() const { return m_progress; }
+    QString error() const { return m_error; }
 
     /// Asks what the cloud has now. Does nothing while an exchange is under way, and never fails.
     [[nodiscard]] QCoro::Task<> refresh();
@@ -68,6 +71,7 @@ private:
     bool m_isOutdated = false;
     bool m_isRunning = false;
     int m_progress = 0;
+    QString m_error;
     QTimer m_comparing;
     QTimer m_afterChange;
 };
