@@ -126,7 +126,7 @@ QCoro::Task<> CloudSync::placeNewWorks()
     const QPointer self(this);
     co_await pullMetadata(); // or whoever has the turn is looking
     if (self)
-        co_await act([](const ExchangePtr &exchange) { return exchange->change(placeNewDocuments); });
+        co_await act(placeNewDocuments);
 }
 
 static SyncComparison compareForUser(Connection &connection, const QString &user)

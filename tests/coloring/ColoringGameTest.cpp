@@ -3,6 +3,7 @@
 #include "api/session/AuthNotifier.h"
 #include "coloring/game/Challenges.h"
 #include "coloring/game/ColoringResults.h"
+#include "coloring/leaders/ChallengeLeaders.h"
 #include "coloring/records/ColoringRecords.h"
 #include "support/Await.h"
 #include "support/TestProgram.h"
@@ -256,4 +257,19 @@ TEST_F(ColoringGameTest, LetsNobodyFinishTheChallengeOfAnother)
     EXPECT_EQ(leaders[0].userUuid, m_leo.uuid());
     EXPECT_EQ(leaders[0].rank, 1);
     EXPECT_TRUE(await(player.shared<Artworks>().fetchArtwork(m_cat)).hasCompletedChallenge);
+}
+
+TEST_F(ColoringGameTest, LeadsNobodyAwayFromWhereHeHasGoneMeanwhile)
+{
+    Player player(m_server, m_ana);
+    QQmlComponent component(qmlEngine(&player.window()));
+    component.setData("import Tessellane.Coloring\nChallengeLeaders { artworkId: Number(1); page: 'test' }", {});
+    const std::unique_ptr<ChallengeLeaders> leaders(qobject_cast<ChallengeLeaders *>(component.create()));
+    LeaderboardEntry leo;
+    leo.userUuid = m_leo.uuid();
+    m_server.disturb("/api/user/public-profile", {.delay = 300ms});
+    leaders->visit(leo);
+    player.TestProgram::open("/about");
+    QTest::qWait(900);
+    EXPECT_TRUE(player.comesTo("/about"));
 }

@@ -118,6 +118,15 @@ TEST_F(SyncStatusTest, TellsWhatDidNotWork)
     EXPECT_TRUE(program.hides(failure));
 }
 
+TEST_F(SyncStatusTest, TakesNoOtherExchangeForAFailure)
+{
+    signIn();
+    QTest::qWait(600); // for the look that comes with it
+    const auto turn = await(program.shared<CloudSync>().turn.wait());
+    await(program.shared<SyncStatus>().refresh());
+    EXPECT_EQ(program.shared<SyncStatus>().error(), "");
+}
+
 TEST_F(SyncStatusTest, ForgetsTheCloudOfWhoeverSignsOutDuringARun)
 {
     other.draw("Cat", 1);

@@ -3,6 +3,7 @@
 #include "api/artworks/Artworks.h"
 #include "api/people/People.h"
 #include "community/people/PeopleActions.h"
+#include "components/navigation/StillHere.h"
 
 void ChallengeLeaders::classBegin()
 {
@@ -24,11 +25,14 @@ void ChallengeLeaders::setArtworkId(qint64 id)
 
 void ChallengeLeaders::visit(const LeaderboardEntry &leader)
 {
+    const StillHere isAwaited(shared<Router>(), this);
     m_visiting->run(
         [=, this] {
             return logged('[' + m_page + "] 获取用户公开主页失败:", shared<People>().findPublicId(leader.userUuid));
         },
-        [this](std::optional<qint64> publicId) {
+        [=, this](std::optional<qint64> publicId) {
+            if (!isAwaited())
+                return;
             UserSummary person;
             person.publicId = publicId;
             shared<PeopleActions>().visit(person);

@@ -90,10 +90,25 @@ static int placePlaceholders(Connection &connection, const QStringList &syncIds)
     return int(std::ranges::count_if(syncIds, [&](const QString &id) { return placePlaceholder(connection, id); }));
 }
 
-void placeNewDocuments(Connection &connection)
+static QCoro::Task<> placeWithoutContent(ExchangePtr exchange, QStringList syncIds)
 {
-    for (const CloudCatalogEntry &entry : compareWithCloud(connection).cloudNew)
-        placePlaceholder(connection, entry.syncId);
+    constexpr qsizetype portion = 100; // the user may want to save something in between
+    for (qsizetype i = 0; i < syncIds.size(); i += portion)
+        exchange->result.downloaded += co_await exchange->change(placePlaceholders, syncIds.mid(i, portion));
+}
+
+static QStringList syncIdsOf(const QList<CloudCatalogEntry> &entries)
+{
+    QStringList ids;
+    for (const CloudCatalogEntry &entry : entries)
+        ids += entry.syncId;
+    return ids;
+}
+
+QCoro::Task<> placeNewDocuments(ExchangePtr exchange)
+{
+    const SyncComparison comparison = co_await exchange->read(compareWithCloud);
+    co_await placeWithoutContent(exchange, syncIdsOf(comparison.cloudNew));
 }
 
 /// Older versions of this program send a document that only stands for its content, once it is moved. Then the drawing
@@ -129,15 +144,11 @@ static QCoro::Task<> update(ExchangePtr exchange, QString syncId)
 QCoro::Task<> placeDocuments(ExchangePtr exchange)
 {
     const SyncComparison comparison = co_await exchange->read(compareWithCloud);
-    QStringList withoutContent;
+    QStringList withoutContent = syncIdsOf(comparison.cloudNew);
     QStringList outdated;
-    for (const CloudCatalogEntry &entry : comparison.cloudNew)
-        withoutContent += entry.syncId;
     for (const CloudCatalogEntry &entry : comparison.cloudUpdated)
         (entry.downloaded ? outdated : withoutContent) += entry.syncId;
 
-    constexpr qsizetype portion = 100; // the user may want to save something in between
-    for (qsizetype i = 0; i < withoutContent.size(); i += portion)
-        exchange->result.downloaded += co_await exchange->change(placePlaceholders, withoutContent.mid(i, portion));
+    co_await placeWithoutContent(exchange, withoutContent);
     co_await atOnce<QString>(outdated, [exchange](const QString &syncId) { return update(exchange, syncId); });
 }

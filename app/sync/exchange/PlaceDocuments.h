@@ -10,7 +10,7 @@ void removeDeletedDocuments(Connection &connection);
 [[nodiscard]] QCoro::Task<> placeDocuments(ExchangePtr exchange);
 
 /// Only lets something stand for those that the library lacks.
-void placeNewDocuments(Connection &connection);
+[[nodiscard]] QCoro::Task<> placeNewDocuments(ExchangePtr exchange);
 
 /// Stores what stands for a document in the cloud, or brings it up to date. Does nothing where there is content, and
 /// tells so.

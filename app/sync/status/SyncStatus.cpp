@@ -70,12 +70,18 @@ QCoro::Task<> SyncStatus::refresh()
         qInfo("What the cloud has is not known: %s", qPrintable(*result.error));
     else if (user == m_user)
         m_isKnown = true;
-    if (user == m_user)
-        m_error = result.error.value_or(QString());
+    noteFailure(user, result);
     if (user != m_user || m_isOutdated)
         co_await refresh();
     else
         co_await compare();
+}
+
+void SyncStatus::noteFailure(const QString &user, const SyncRunResult &result)
+{
+    // While another exchange goes on, nothing has failed.
+    if (user == m_user && result.error != "syncAlreadyRunning")
+        m_error = result.error.value_or(QString());
 }
 
 void SyncStatus::look() { runAlone(refresh()); }
@@ -118,8 +124,7 @@ QCoro::Task<SyncRunResult> SyncStatus::run()
     if (!self)
         co_return result;
     m_isRunning = false;
-    if (user == m_user)
-        m_error = result.error.value_or(QString());
+    noteFailure(user, result);
     co_await compare();
     if (self && !m_isKnown) // somebody else has signed in meanwhile
         runAlone(refresh());

@@ -59,6 +59,7 @@ private:
     [[nodiscard]] QCoro::Task<> compare();
     [[nodiscard]] QCoro::Task<> refreshAfterChange();
     void followUser();
+    void noteFailure(const QString &user, const SyncRunResult &result);
 
     CloudSync &m_sync;
     AuthNotifier &m_auth;
