@@ -20,6 +20,14 @@ static double contrast(const QColor &one, const QColor &other)
     return (brighter + 0.05) / (darker + 0.05);
 }
 
+static QColor laidOver(const QColor &below, const QColor &color)
+{
+    const auto mixed = [&](auto part) {
+        return (color.*part)() * color.alphaF() + (below.*part)() * (1 - color.alphaF());
+    };
+    return QColor::fromRgbF(mixed(&QColor::redF), mixed(&QColor::greenF), mixed(&QColor::blueF));
+}
+
 TEST(AppColors, EveryTextCanBeReadOnEverySurface)
 {
     using Roles = QList<const char *>;
@@ -53,7 +61,7 @@ TEST(AppColors, EveryTextCanBeReadOnEverySurface)
         for (const auto &[texts, surfaces] : pairs) {
             for (const char *text : texts) {
                 for (const char *surface : surfaces)
-                    EXPECT_GE(contrast(color(text), color(surface)), 4.5)
+                    EXPECT_GE(contrast(color(text), laidOver(color("cardBackground"), color(surface))), 4.5)
                         << text << " on " << surface << ", theme " << mode;
             }
         }

@@ -8,6 +8,9 @@ BareButton {
     // The main colour, which each kind of button shows in its own way.
     property color color: AppColors.accent
     property color fillColor: "transparent"
+    // Two colours that fill it from corner to corner instead, and the shadow below them.
+    property var gradientColors: []
+    property color glowColor: "transparent"
     property color inkColor: color
     property color frameColor: "transparent"
     // What remains of it while it can't be pressed is a shade of this.
@@ -25,6 +28,9 @@ BareButton {
 
         radius: button.radius
         color: button.enabled || button.loading || button.fillColor.a === 0 ? button.fillColor : dimmedColor
+        gradientColors: button.enabled || button.loading ? button.gradientColors : []
+        gradientEnd: Qt.point(1, 1)
+        shadows: Shadow { color: button.enabled ? button.glowColor : "transparent"; y: 2; blur: 6 }
         borderWidth: button.frameColor.a > 0 ? 1 : 0
         borderColor: button.enabled || button.loading ? button.frameColor : dimmedColor
 

@@ -8,7 +8,7 @@ Surface {
     property bool invalid: false
 
     radius: 12
-    color: AppColors.panelBackground
+    color: Ground.onPaper ? AppColors.noteBackground : AppColors.panelBackground
     borderWidth: focused ? 2 : 1
     borderColor: {
         if (!enabled)

@@ -26,6 +26,7 @@ class Motion : public QObject {
     Q_PROPERTY(int quick READ quick NOTIFY reducedChanged)
     Q_PROPERTY(int calm READ calm NOTIFY reducedChanged)
 
+    MOTION_CURVE(easeIn, 0.42, 0, 1, 1)
     MOTION_CURVE(easeOut, 0, 0, 0.58, 1)
     MOTION_CURVE(easeInOut, 0.42, 0, 0.58, 1)
     MOTION_CURVE(easeOutCubic, 0.215, 0.61, 0.355, 1)

@@ -25,7 +25,8 @@ Surface {
         width: tabs.tabWidth
         height: tabs.height - 8
         radius: 10
-        color: AppColors.accent
+        gradientColors: AppColors.mainGradient
+        gradientEnd: Qt.point(1, 1)
         Behavior on x { NumberAnimation { duration: Motion.calm; easing: Motion.easeOutCubic } }
     }
     Row {
@@ -58,7 +59,7 @@ Surface {
                     text: tab.text
                     size: 13.5
                     font.weight: tab.selected ? 700 : 500
-                    color: tab.selected ? AppColors.textOnAccent : AppColors.textSecondary
+                    color: tab.selected ? "white" : AppColors.textSecondary
                     horizontalAlignment: Text.AlignHCenter
                     elide: Text.ElideRight
                     shrinks: true

@@ -25,7 +25,11 @@ Pressable {
         implicitWidth: label.x + label.steadyWidth + symbol.room + chip.margin
         implicitHeight: 36
         radius: 18
-        color: chip.selected ? AppColors.accentSoft : AppColors.panelBackground
+        color: {
+            if (chip.selected)
+                return AppColors.accentSoft
+            return Ground.onPaper ? AppColors.noteBackground : AppColors.panelBackground
+        }
         borderWidth: chip.selected ? 1.5 : 1
         borderColor: chip.selected ? AppColors.accent : AppColors.border
 

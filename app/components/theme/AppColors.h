@@ -15,11 +15,13 @@ class AppColors : public QObject {
     QML_SINGLETON
     SHARED_WITH_QML(AppColors)
 
-    // Surfaces: what lies behind everything; what lies on it, such as cards, menus, sheets and dialogs; what is set
-    // into either, such as fields and tracks.
-    THEME_COLOR(pageBackground, 0xFFFFF8ED, 0xFF141016)
-    THEME_COLOR(cardBackground, 0xFFFFFDF8, 0xFF211B23)
-    THEME_COLOR(panelBackground, 0xFFFDF0DD, 0xFF2F2833)
+    // Surfaces: what lies behind everything; what lies on it, such as cards, menus, sheets and dialogs; what lies on
+    // paper, see Ground; and what is set into any of them, such as fields and tracks. That shows what lies below, so
+    // that it differs from white and from cream.
+    THEME_COLOR(pageBackground, 0xFFFFFDF8, 0xFF141016)
+    THEME_COLOR(cardBackground, 0xFFFFF8ED, 0xFF211B23)
+    THEME_COLOR(noteBackground, 0xFFFFFDF8, 0xFF211B23)
+    THEME_COLOR(panelBackground, 0x1FFFCB83, 0xFF2F2833)
     THEME_COLOR(border, 0xFFF0DFC8, 0xFF51485A)
     THEME_COLOR(cardShadow, 0x1A6E4F2F, 0x66000000)
 
@@ -41,7 +43,11 @@ class AppColors : public QObject {
     THEME_COLOR(success, 0xFF3C7945, 0xFF4ADE80)
     THEME_COLOR(danger, 0xFFCC2B2B, 0xFFF87171)
 
-    /// On a surface that has the accent or another colour of texts, such as the main button.
+    /// What shall be pressed first, such as the main button and the chosen tab, runs through these from corner to
+    /// corner, in both themes, with white text on it.
+    Q_PROPERTY(QVariantList mainGradient READ mainGradient CONSTANT)
+
+    /// On a surface that has the accent or another colour of texts.
     THEME_COLOR(textOnAccent, 0xFFFFFFFF, 0xFF211B23)
 
     /// The ground of a badge, a note or a quiet button, where a text in the same colour can be read:
@@ -59,11 +65,13 @@ public:
         connect(&theme, &Theme::changed, this, &AppColors::changed);
     }
 
+    static QVariantList mainGradient() { return {QColor(0x8C, 0x52, 0xF0), QColor(0x6E, 0x3F, 0xDC)}; }
+
     QJSValue tint()
     {
         if (m_tint.isUndefined()) {
             QJSEngine &engine = *qjsEngine(this);
-            m_tint = engine.evaluate("colors => ink => Qt.tint(colors.cardBackground, Qt.alpha(ink, 0.07))")
+            m_tint = engine.evaluate("colors => ink => Qt.tint(colors.cardBackground, Qt.alpha(ink, 0.05))")
                          .call({engine.newQObject(this)});
         }
         return m_tint;

@@ -6,6 +6,7 @@
 #include <QFont>
 #include <QObject>
 #include <QVariantAnimation>
+#include <cmath>
 
 class Preferences;
 
@@ -19,6 +20,9 @@ class Theme : public QObject {
 
     Q_PROPERTY(int mode READ mode NOTIFY modeChanged)
     Q_PROPERTY(bool isDark READ isDark NOTIFY modeChanged)
+    /// How much is seen of the pictures that decorate only the light theme. They are gone long before what lies around
+    /// them is dark, and come only when it is light again.
+    Q_PROPERTY(qreal decoration READ decoration NOTIFY changed)
     /// For colours without a role: `color: Theme.shade("#FFF2E2", "#141016")`. A property, so that the binding follows
     /// the theme.
     Q_PROPERTY(QJSValue shade READ shade NOTIFY changed)
@@ -30,6 +34,8 @@ public:
     bool isDark() const { return m_mode == 1; }
 
     void setThemeMode(int mode);
+
+    qreal decoration() const { return std::pow(1 - m_darkness.currentValue().toReal(), 4); }
 
     /// The font of all texts, for controls: they would take the system's font. Label has it already.
     Q_INVOKABLE QFont font(qreal size) const;

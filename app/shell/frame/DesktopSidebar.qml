@@ -20,7 +20,7 @@ Item {
         source: "qrc:/assets/images/desktop_sidebar_panel.webp"
         sourceSize.width: Math.round(width * Screen.devicePixelRatio)
         asynchronous: true
-        opacity: ShellColors.decoration
+        opacity: Theme.decoration
     }
 
     SidebarHeader {

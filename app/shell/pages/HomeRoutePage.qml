@@ -15,7 +15,7 @@ RoutePage {
 
         DesktopContentBackdrop {
             anchors.fill: parent
-            opacity: ShellColors.decoration
+            opacity: Theme.decoration
             visible: Metrics.isWideLayout && opacity > 0
         }
         HomePage {

@@ -9,7 +9,7 @@ PressableCard {
     property string description
     property int count: 0
     property bool isMain: false
-    readonly property color inkColor: isMain ? AppColors.textOnAccent : AppColors.textPrimary
+    readonly property color inkColor: isMain ? "white" : AppColors.textPrimary
 
     pressedScale: 0.97
     focusRadius: 19
@@ -18,7 +18,9 @@ PressableCard {
     contentItem: Surface {
         implicitHeight: Math.max(68, content.implicitHeight + 20)
         radius: 16
-        color: card.isMain ? AppColors.accent : AppColors.panelBackground
+        color: AppColors.panelBackground
+        gradientColors: card.isMain ? AppColors.mainGradient : []
+        gradientEnd: Qt.point(1, 1)
         borderWidth: card.isMain ? 0 : 1
         borderColor: AppColors.border
 
@@ -37,13 +39,13 @@ PressableCard {
                 implicitWidth: 36
                 implicitHeight: 36
                 radius: 12
-                color: card.isMain ? Qt.alpha(AppColors.textOnAccent, 0.18) : AppColors.accentSoft
+                color: card.isMain ? Qt.alpha("white", 0.18) : AppColors.accentSoft
 
                 Icon {
                     anchors.centerIn: parent
                     name: card.icon.name
                     size: 22
-                    color: card.isMain ? AppColors.textOnAccent : AppColors.accentStrong
+                    color: card.isMain ? "white" : AppColors.accentStrong
                 }
             }
             ColumnLayout {
@@ -61,7 +63,7 @@ PressableCard {
                     Layout.fillWidth: true
                     text: card.description
                     size: 12
-                    color: card.isMain ? AppColors.textOnAccent : AppColors.textSecondary
+                    color: card.isMain ? "white" : AppColors.textSecondary
                     wrapMode: Text.Wrap
                 }
             }
