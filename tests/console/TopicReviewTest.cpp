@@ -173,9 +173,16 @@ TEST_F(TopicReviewTest, SortsTheWorksOfATopic)
     program.write("Title, author or number", "work 77");
     ASSERT_TRUE(program.shows("120 artworks · 1 artwork found")) << "on whatever page it lies";
     program.press("Move to…");
+    ASSERT_TRUE(program.shows("Dogs"));
+    const auto asked = server.requestsTo("/api/topic/manage/list").size();
+    program.write("Title or number of a topic", "birds");
+    EXPECT_TRUE(program.shows("No topic matches"));
+    program.answer("Clear the search");
+    program.write("Title or number of a topic", "dog");
+    EXPECT_EQ(server.requestsTo("/api/topic/manage/list").size(), asked) << "as they are there already";
     program.answer("Dogs");
     program.answer("Move");
-    EXPECT_EQ(program.toast(), "“Work 77” has moved");
+    EXPECT_EQ(program.toast(), "Moved to “Dogs”");
     const auto moved = std::ranges::find(server.artworks.works, works[76], &standin::Artworks::Work::id);
     EXPECT_EQ(moved->summary["topic_id"], dogs);
     EXPECT_TRUE(program.shows("No artwork matches"));

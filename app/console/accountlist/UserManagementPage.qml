@@ -25,7 +25,7 @@ ConsolePage {
     }
     searchHint: Texts.translate("adminUserSearchHint")
     hasSearchButton: true
-    explanation: accounts.total > 0 ? Texts.translate("adminUserTotal", {count: accounts.total}) : ""
+    explanation: Texts.translate("adminUserTotal", {count: accounts.total})
     emptyIcon: "groups"
     emptyText: Texts.translate("adminUserEmpty")
     delegate: UserListRow {

@@ -106,7 +106,7 @@ Column {
             symbol: "devices"
             tone: DashboardLooks.green
             label: Texts.translate("adminDashboardNewDevices", {days: view.days})
-            value: String(view.figures.newDevices)
+            value: Texts.translate("adminDashboardDeviceCount", {count: view.figures.newDevices})
             footnote: Texts.translate("adminDashboardNewUsers", {count: view.figures.newUsers})
         }
         Metric {
@@ -180,7 +180,7 @@ Column {
         visible: groups.length > 0
         title: Texts.translate("adminDashboardPlatforms", {range: view.range})
         groups: view.figures.platformDistribution
-        nameOf: group => DashboardLooks.platformText(group.platform)
+        nameOf: group => group.platform
     }
     DistributionSummary {
         id: versions

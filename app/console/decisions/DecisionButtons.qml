@@ -27,7 +27,7 @@ Flow {
             text: Texts.translate(modelData.label)
             icon.name: modelData.symbol
             look: modelData.look
-            enabled: modelData.isOffered // while another one is under way, a press does nothing
+            enabled: modelData.isOffered && buttons.queue.underway === ""
             loading: buttons.queue.underway === buttons.entry.id + " " + modelData.name
             onClicked: buttons.queue.decide(buttons.entry, modelData.name, buttons.subject)
         }

@@ -61,8 +61,8 @@ QCoro::Task<> ReviewQueue::run(QVariant entry, Decision decision)
     const QPointer self(this);
     const QPointer layers(&shared<Layers>());
     Result result{Result::Failed};
+    QVariant answer;
     do {
-        QVariant answer;
         if (!decision.title.isEmpty()) {
             answer = co_await ask(entry, decision, result.text);
             if (!self || !answer.isValid())
@@ -78,7 +78,7 @@ QCoro::Task<> ReviewQueue::run(QVariant entry, Decision decision)
         tellFailure(*layers, result.text); // also when the page has closed, or it would look done
     } else if (self) {
         takeOutOvertaken(idOf(entry));
-        finish(entry, decision, result);
+        finish(entry, decision, answer, result);
         if (result.kind == Result::Overtaken && !keepsAfter(decision))
             m_overtaken = {idOf(entry), decision.name};
     }
@@ -170,7 +170,7 @@ QCoro::Task<ReviewQueue::Result> ReviewQueue::joinColleague(QVariant entry, Deci
 
 QCoro::Task<QString> ReviewQueue::sendRest(QJsonObject, Decision decision, QVariant) { co_return decision.done; }
 
-void ReviewQueue::finish(const QVariant &entry, const Decision &decision, const Result &result)
+void ReviewQueue::finish(const QVariant &entry, const Decision &decision, const QVariant &answer, const Result &result)
 {
     const bool isDone = result.kind == Result::Done;
     const bool isGone = result.values.isEmpty();
@@ -194,10 +194,12 @@ void ReviewQueue::finish(const QVariant &entry, const Decision &decision, const 
             runAlone(::attempt(learn(entry)));
     }
     const QString name = nameOf(entry);
+    QVariantMap values = answer.toMap();
+    values.insert({{"id", id}, {"title", name}, {"name", name}});
     tell(isDone       ? result.text
              : isGone ? "adminGoneMeanwhile"
                       : "adminChangedMeanwhile",
-         {{"id", id}, {"title", name}, {"name", name}});
+         values);
     PressGuard::expectLatePress(*shared<Layers>().host()->window());
     emit decided(row, decision.name, m_focusReason);
 }

@@ -88,7 +88,7 @@ private:
     [[nodiscard]] QCoro::Task<Result> joinColleague(QVariant entry, Decision decision, QVariant answer,
                                                     QJsonObject now);
     void takeOutOvertaken(const QString &id);
-    void finish(const QVariant &entry, const Decision &decision, const Result &result);
+    void finish(const QVariant &entry, const Decision &decision, const QVariant &answer, const Result &result);
     [[nodiscard]] QCoro::Task<> learn(QVariant entry);
     void setUnderway(const QString &key);
     QString idOf(const QVariant &entry) const { return valuesOf(entry)["id"].toVariant().toString(); }

@@ -11,7 +11,7 @@ ConsolePage {
             {value: 1, label: Texts.translate("adminLedgerSpending")}]
     searchHint: Texts.translate("adminLedgerSearchHint")
     hasSearchButton: true
-    explanation: ledger.total > 0 ? Texts.translate("adminLedgerTotal", {count: ledger.total}) : ""
+    explanation: Texts.translate("adminLedgerTotal", {count: ledger.total})
     emptyIcon: "receipt_long"
     emptyText: Texts.translate("adminLedgerEmpty")
     delegate: CreditLedgerRow {

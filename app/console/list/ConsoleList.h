@@ -38,8 +38,8 @@ public:
     void type(const QString &typed)
     {
         m_typed = typed;
-        if (m_searchesWhileTyping)
-            entries()->refreshAfterTyping(typed);
+        if (m_filtersWhileTyping)
+            runAlone(entries()->load());
         else if (typed.trimmed().isEmpty() && !m_keyword.isEmpty())
             emit narrowed(); // nobody would know why so little is there
     }
@@ -70,8 +70,8 @@ protected:
         return true;
     }
 
-    /// For lists that are short enough for it.
-    bool m_searchesWhileTyping = false;
+    /// For lists that have KeptPages.
+    bool m_filtersWhileTyping = false;
 
 private:
     QVariant m_part;

@@ -6,9 +6,9 @@ import Tessellane.Console
 ConsolePage {
     title: Texts.translate("adminLoginsTitle")
     list: logins
-    explanation: logins.total > 0
-        ? [Texts.translate("adminLoginsTotal", {count: logins.total}),
-           Texts.translate("adminLoginsPage", {page: logins.page, count: logins.pageCount})].join(" · ") : ""
+    explanation: [Texts.translate("adminLoginsTotal", {count: logins.total}),
+                  Texts.translate("adminLoginsPage", {page: logins.page, count: Math.max(1, logins.pageCount)})]
+                 .join(" · ")
     emptyIcon: "history"
     emptyText: Texts.translate("adminLoginsEmpty")
     delegate: RecentLoginCard {

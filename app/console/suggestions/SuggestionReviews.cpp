@@ -13,6 +13,7 @@ static constexpr Endpoint<2> deciding{"/api/suggestion/manage/*/*"};
 
 void SuggestionReviews::classBegin()
 {
+    m_entries.setPageSize(PagedList::usualPageSize);
     ReviewQueueOf::classBegin();
     LoadedValue &summary = *shared<Suggestions>().summary();
     entries()->alsoRefresh([&summary] { return summary.load(); });

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "api/client/HttpClient.h"
 #include "console/list/ConsoleList.h"
-#include "console/topics/TopicReviews.h"
+#include "console/list/KeptPages.h"
+#include "console/topics/ReviewedTopic.h"
 
 /// The published topics that a work can move to.
 class TargetTopics : public ConsoleListOf<ReviewedTopic> {
@@ -13,22 +13,17 @@ class TargetTopics : public ConsoleListOf<ReviewedTopic> {
     Q_PROPERTY(qint64 from MEMBER m_from)
 
 public:
-    explicit TargetTopics(QObject *parent = nullptr)
-        : ConsoleListOf(parent)
-    {
-        m_searchesWhileTyping = true;
-    }
+    explicit TargetTopics(QObject *parent = nullptr);
+
+    void classBegin() override;
 
 protected:
-    QCoro::Task<ListPage<ReviewedTopic>> fetch(int page, int pageSize) override
-    {
-        const qint64 from = m_from;
-        ListPage<ReviewedTopic> topics =
-            co_await TopicReviews::fetchManaged(shared<HttpClient>(), TopicStatus::normal, keyword(), page, pageSize);
-        topics.items.removeIf([=](const ReviewedTopic &topic) { return topic.id == from; });
-        co_return std::as_const(topics);
-    }
+    QCoro::Task<ListPage<ReviewedTopic>> fetch(int page, int pageSize) override;
 
 private:
     qint64 m_from = 0;
+    KeptPages<ReviewedTopic> m_kept;
+    /// What the server was asked for. What is typed after that only filters its answer.
+    QString m_asked;
+    bool m_isAsking = false;
 };

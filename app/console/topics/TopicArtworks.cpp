@@ -8,6 +8,17 @@ static constexpr Endpoint<1> list{"/api/topic/*/artworks"};
 static constexpr Endpoint<2> single{"/api/topic/manage/*/artwork/*"};
 static constexpr Endpoint<2> moving{"/api/topic/manage/*/artwork/*/move"};
 
+TopicArtworks::TopicArtworks(QObject *parent)
+    : ReviewQueueOf(parent)
+{
+    m_filtersWhileTyping = true;
+    m_entries.setPageSize(100);
+    m_entries.alsoRefresh([this]() -> QCoro::Task<> {
+        m_kept.forget();
+        co_return;
+    });
+}
+
 const QList<Decision> &TopicArtworks::decisions() const
 {
     static const QList<Decision> all{
@@ -31,6 +42,7 @@ const QList<Decision> &TopicArtworks::decisions() const
 
 void TopicArtworks::takeOut(const QVariant &artwork)
 {
+    m_kept.forget();
     setCounts(m_total - 1, m_matching - 1);
     ReviewQueueOf::takeOut(artwork);
 }
@@ -46,8 +58,9 @@ QCoro::Task<ListPage<SortedArtwork>> TopicArtworks::fetch(int page, int pageSize
 {
     const QPointer self(this);
     const qint64 topicId = m_topicId;
-    const auto fetchPart = [&client = shared<HttpClient>(), path = list.of({topicId}), pageSize](int number) {
-        return fetchPage<SortedArtwork>(client, path, number, pageSize);
+    const auto fetchPart = [=, &client = shared<HttpClient>(), kept = m_kept, path = list.of({topicId})](int number) {
+        return kept.fetchOnce(number, pageSize,
+                              [=, &client] { return fetchPage<SortedArtwork>(client, path, number, pageSize); });
     };
     const auto isWanted = [keyword = keyword()](const SortedArtwork &artwork) {
         const QString author = artwork.author ? artwork.author->displayName() : QString();
@@ -74,6 +87,7 @@ QCoro::Task<ListPage<SortedArtwork>> TopicArtworks::fetch(int page, int pageSize
 
 QCoro::Task<std::optional<SortedArtwork>> TopicArtworks::fetchNow(SortedArtwork artwork)
 {
+    m_kept.forget();
     return findInQueue(artwork);
 }
 
@@ -81,7 +95,7 @@ QCoro::Task<> TopicArtworks::send(SortedArtwork artwork, Decision decision, QVar
 {
     HttpClient &client = shared<HttpClient>();
     if (decision.name == "move")
-        co_await client.putApi(moving.of({artwork.topicId, artwork.id}), {{"target_topic_id", answer.toLongLong()}});
+        co_await client.putApi(moving.of({artwork.topicId, artwork.id}), {{"target_topic_id", answer.toMap()["id"].toLongLong()}});
     else
         co_await client.deleteApi(single.of({artwork.topicId, artwork.id}));
 }

@@ -2,6 +2,7 @@
 
 #include "api/topics/TopicArtwork.h"
 #include "console/decisions/ReviewQueueOf.h"
+#include "console/list/KeptPages.h"
 
 /// A work in a topic, for whoever sorts them.
 struct SortedArtwork : TopicArtwork {
@@ -25,11 +26,7 @@ class TopicArtworks : public ReviewQueueOf<SortedArtwork> {
     Q_PROPERTY(int matching MEMBER m_matching NOTIFY counted)
 
 public:
-    explicit TopicArtworks(QObject *parent = nullptr)
-        : ReviewQueueOf(parent)
-    {
-        m_searchesWhileTyping = true;
-    }
+    explicit TopicArtworks(QObject *parent = nullptr);
 
 signals:
     void counted();
@@ -48,6 +45,7 @@ private:
     void setCounts(int total, int matching);
 
     qint64 m_topicId = 0;
+    KeptPages<SortedArtwork> m_kept;
     int m_total = 0;
     int m_matching = 0;
 };

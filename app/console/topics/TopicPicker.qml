@@ -3,7 +3,7 @@ import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Console
 
-// Lets a moderator choose the topic that a work moves to. Answers with its id.
+// Lets a moderator choose the topic that a work moves to. Answers with its id and its title, the `target`.
 BottomSheet {
     id: sheet
 
@@ -18,7 +18,7 @@ BottomSheet {
             title: Texts.translate("adminTopicArtworkMoveConfirmTitle"),
             message: Texts.translate("adminTopicArtworkMoveConfirmBody", {artwork: subject, target: topic.title}),
             confirmLabel: Texts.translate("adminTopicArtworkMove")
-        }, () => closeWith(topic.id))
+        }, () => closeWith({id: topic.id, target: topic.title}))
     }
 
     title: Texts.translate(decision.title)

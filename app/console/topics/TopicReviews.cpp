@@ -58,7 +58,7 @@ const QList<Decision> &TopicReviews::decisions() const
          .statuses = {normal},
          .done = "adminTopicPassed",
          .title = "adminRelist",
-         .hint = "adminHintPassRemark"},
+         .hint = "adminHintRelistRemark"},
     };
     return all;
 }
