@@ -11,15 +11,22 @@ void CreationPage::classBegin()
 
 void CreationPage::beginHere() { m_isHere = StillHere(shared<Router>(), this); }
 
-std::optional<ImageToPixelInput> CreationPage::withBeads(const QByteArray &picture) const
+bool CreationPage::hasBeads() const
 {
     auto &inventory = shared<InventoryController>();
-    const BeadBrand brand = inventory.activeBrand();
-    const QList<PixelColor> palette = inventory.activeColors();
-    if (!palette.isEmpty())
-        return ImageToPixelInput{picture, palette, brand.key};
+    inventory.activeBrand();
+    if (!inventory.activeColors().isEmpty())
+        return true;
     tell("imageToPixelNoPaletteSelected");
-    return {};
+    return false;
+}
+
+std::optional<ImageToPixelInput> CreationPage::withBeads(const QByteArray &picture) const
+{
+    if (!hasBeads())
+        return {};
+    auto &inventory = shared<InventoryController>();
+    return ImageToPixelInput{picture, inventory.activeColors(), inventory.activeBrand().key};
 }
 
 void CreationPage::openNew(const PatternDocument &document)

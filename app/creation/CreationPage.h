@@ -25,7 +25,9 @@ protected:
     bool isInFront() const { return m_isHere(); }
     /// Whether it is still open, maybe below other ones.
     bool isOpen() const { return m_isHere.isOpen(); }
-    /// The picture with the beads that the user has. Tells him when there are none.
+    /// Whether the user has any. Tells him when he has none.
+    bool hasBeads() const;
+    /// The picture with them, or nothing.
     std::optional<ImageToPixelInput> withBeads(const QByteArray &picture) const;
 
 private:

@@ -50,7 +50,7 @@ protected:
 TEST_F(AiConversionTest, SendsThePartThatHasTheShapeOfThePattern)
 {
     choosePhoto();
-    program.press("72");
+    program.press("72 × 72");
     program.press("Let the AI draw it");
     ASSERT_TRUE(program.offers("Open"));
     program.press("Redraw a photo");
@@ -84,6 +84,7 @@ TEST_F(AiConversionTest, LetsPhotosWaitForTheirTurn)
     ASSERT_TRUE(program.shows("Waiting, number 2"));
     EXPECT_EQ(sent().size(), 1);
     program.press("Don't draw it");
+    EXPECT_TRUE(program.shows("Done"));
     EXPECT_TRUE(program.hides("Waiting, number 2"));
     program.server.aiJobs.advance(program.server.aiJobs.jobs[0].id, standin::AiJobs::success);
     EXPECT_TRUE(program.hides("Waiting, number 1"));
@@ -106,7 +107,7 @@ TEST_F(AiConversionTest, SendsNothingThatTheUserCannotPay)
 {
     account.ledger = {{.amount = 14}};
     program.shared<Credits>().renew();
-    ASSERT_TRUE(program.shows("14 credits"));
+    ASSERT_TRUE(program.shows("14"));
     choosePhoto();
     program.press("Finer drawing");
     program.press("Let the AI draw it");

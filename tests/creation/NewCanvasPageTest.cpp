@@ -67,7 +67,7 @@ TEST(NewCanvasPage, TakesAnySizeThatACanvasCanHave)
     };
     for (const auto &[width, problem] : refused) {
         replace(width);
-        program.press("Apply");
+        program.press("Confirm");
         EXPECT_EQ(program.words().count(problem), 1) << width.toStdString();
     }
     replace("0512");

@@ -75,5 +75,10 @@ TEST(QuickStart, TellsWhatIsMissing)
     offer(program, photo());
     program.press("Photo to pattern");
     program.press("Quick conversion");
-    EXPECT_TRUE(program.shows("Choose a colour system with colours in it first."));
+    EXPECT_EQ(program.toast(), "Choose a colour system with colours in it first.");
+
+    program.signIn();
+    program.press("Words to pattern");
+    EXPECT_EQ(program.toast(), "Choose a colour system with colours in it first.");
+    EXPECT_TRUE(program.controlsNamed("Make a pattern").isEmpty());
 }

@@ -8,6 +8,8 @@ namespace {
 
 using namespace std::chrono_literals;
 
+const QString drawThis = "Draw this one (3 credits)";
+
 /// A signed-in user who wishes for a pattern.
 class TextToPixelTest : public testing::Test {
 protected:
@@ -55,7 +57,7 @@ TEST_F(TextToPixelTest, LeadsFromWordsToTheEditor)
 {
     program.press("48 × 48");
     wish("  a blue house ");
-    program.answer("Draw this one");
+    program.answer(drawThis);
     ASSERT_TRUE(program.shows("Your pattern is ready"));
     EXPECT_EQ(paid(), 1 + 3);
     program.press("Use this pattern");
@@ -75,7 +77,7 @@ TEST_F(TextToPixelTest, LosesNothingThatIsTypedOrPaid)
     wish("a cat");
     program.answer("Close");
     program.press("Make a pattern");
-    ASSERT_TRUE(program.offers("Draw this one"));
+    ASSERT_TRUE(program.offers(drawThis));
     EXPECT_EQ(paid(), 1);
 
     startAgain();
@@ -83,7 +85,7 @@ TEST_F(TextToPixelTest, LosesNothingThatIsTypedOrPaid)
     program.press("Earlier designs");
     program.answer("a cat");
     program.answer("a cat, retro game sprite, strong contrast");
-    program.answer("Draw this one");
+    program.answer(drawThis);
     ASSERT_TRUE(program.shows("Your pattern is ready"));
     EXPECT_EQ(paid(), 1 + 3);
     EXPECT_TRUE(program.server.requestsTo(submitting).last().text("description").contains("retro"));
@@ -92,12 +94,12 @@ TEST_F(TextToPixelTest, LosesNothingThatIsTypedOrPaid)
 TEST_F(TextToPixelTest, ThinksOfOtherDesignsWhileTheFirstOnesStay)
 {
     wish("a cat");
-    ASSERT_TRUE(program.offers("Draw this one"));
+    ASSERT_TRUE(program.offers(drawThis));
     program.server.disturb(describing, {.delay = std::chrono::milliseconds(400)});
     program.answer("Think of others");
-    EXPECT_TRUE(program.controlsNamed("Draw this one").isEmpty()) << "they would change under his hand";
+    EXPECT_TRUE(program.controlsNamed(drawThis).isEmpty()) << "they would change under his hand";
     EXPECT_FALSE(program.controlsInLayers().isEmpty());
-    EXPECT_TRUE(program.offers("Draw this one"));
+    EXPECT_TRUE(program.offers(drawThis));
     EXPECT_EQ(timesAsked(describing), 2);
     program.open("/home"); // which takes the sheet along
 }
@@ -142,7 +144,7 @@ TEST_F(TextToPixelTest, GivesUpWithoutATrace)
     program.server.disturb(submitting, {.delay = 300ms});
     program.server.aiJobs.runningTime = 10s;
     wish("a cat");
-    program.answer("Draw this one");
+    program.answer(drawThis);
     program.press("Stop drawing");
     program.answer("Stop drawing");
     ASSERT_TRUE(program.offers("Make a pattern"));
@@ -154,7 +156,7 @@ TEST_F(TextToPixelTest, GivesUpWithoutATrace)
 
     program.server.aiJobs.runningTime = 0s;
     program.press("Make a pattern");
-    program.answer("Draw this one");
+    program.answer(drawThis);
     EXPECT_TRUE(program.shows("Your pattern is ready"));
 }
 
@@ -162,7 +164,7 @@ TEST_F(TextToPixelTest, LeadsToCreditsWhoeverHasTooFew)
 {
     program.server.disturb(submitting, {.code = 61003});
     wish("a cat");
-    program.answer("Draw this one");
+    program.answer(drawThis);
     ASSERT_TRUE(program.shows("You don't have enough credits."));
     program.answer("Earn credits");
     EXPECT_TRUE(program.comesTo("/profile/credits"));
@@ -173,7 +175,7 @@ TEST_F(TextToPixelTest, LeadsToCreditsWhoeverHasTooFew)
 TEST_F(TextToPixelTest, LetsTheUserReportWhatTheAiHasDrawn)
 {
     wish("a cat");
-    program.answer("Draw this one");
+    program.answer(drawThis);
     program.press("Report AI content");
     ASSERT_TRUE(program.offers("Spam or advertising"));
     program.answer("Report");

@@ -1,6 +1,7 @@
 #include "api/client/ApiException.h"
 #include "beads/inventory/InventoryController.h"
 #include "community/CommunityProgram.h"
+#include "components/layers/Layers.h"
 #include "gallery/atlas/MotifAtlasService.h"
 #include "store/documents/DocumentLibrary.h"
 
@@ -170,7 +171,7 @@ TEST_F(MotifAtlasTest, KeepsWhatIsPaidForWhoeverHasLeft)
 TEST_F(MotifAtlasTest, HandsAPatternInTheBeadsOfACanvasToWhoeverPicksOne)
 {
     signIn();
-    auto picking = program.shared<Router>().askView("Tessellane.Gallery/MotifAtlasPage", {{"canvasBrand", "hama"}});
+    auto picking = program.shared<Layers>().ask("Tessellane.Editor/MotifPicker", {{"canvasBrand", "hama"}});
     program.press("red cat");
     server.disturb("/api/pixel/assets/5/use", {.code = 62001});
     ASSERT_TRUE(program.offers("large"));
@@ -189,6 +190,21 @@ TEST_F(MotifAtlasTest, HandsAPatternInTheBeadsOfACanvasToWhoeverPicksOne)
     EXPECT_EQ(picked.beadBrandKey, "hama");
     EXPECT_EQ(picked.sourceType, DocumentSourceType::motifAtlas);
     EXPECT_EQ(timesPaid(), 1);
+}
+
+TEST_F(MotifAtlasTest, KeepsWhatIsPaidForACanvasThatNobodyWaitsAt)
+{
+    auto picking = program.shared<Layers>().ask("Tessellane.Editor/MotifPicker", {{"canvasBrand", "hama"}});
+    program.press("red cat");
+    ASSERT_TRUE(program.offers("spots"));
+    program.press(*program.controlsNamed("Place").constFirst());
+    server.disturb(use, {.delay = std::chrono::milliseconds(300)});
+    signInWhenAsked(program, mei); // from where he comes back to the gallery
+    ASSERT_TRUE(QTest::qWaitFor([&] { return !server.requestsTo(use).isEmpty(); }));
+    program.closeLayers();
+    EXPECT_FALSE(await(std::move(picking)).isValid());
+    EXPECT_EQ(program.toast(), "“red cat” is in your library now.");
+    EXPECT_EQ(await(program.shared<DocumentLibrary>().summaries()).size(), 1);
 }
 
 TEST_F(MotifAtlasTest, KeepsToTheLatestSearch)
@@ -215,9 +231,15 @@ TEST_F(MotifAtlasTest, KeepsToTheLatestSearch)
     EXPECT_TRUE(program.offers("spots"));
     EXPECT_TRUE(program.shows("9 patterns") && program.hides("Searching…"));
     EXPECT_TRUE(program.controlsNamed("green rabbit").isEmpty());
+    server.disturb("/api/pixel/ai-search", {.code = 500});
+    search("dragon");
+    EXPECT_TRUE(program.hides("Searching…"));
+    EXPECT_FALSE(program.words().contains("Nothing found. Try other words.")) << "nobody knows";
     search("dragon");
     EXPECT_TRUE(program.shows("Nothing found. Try other words.") && program.hides("Searching…"));
+    EXPECT_TRUE(program.offers("red cat")) << "he can go on from there";
     program.press("Back");
+    EXPECT_TRUE(program.hides("Nothing found. Try other words."));
     EXPECT_TRUE(program.offers("red cat"));
     EXPECT_EQ(field.property("text"), "");
 

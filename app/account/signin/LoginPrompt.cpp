@@ -30,12 +30,12 @@ bool LoginPrompt::mayGoOn(Visitors visitors) const
     return isSignedIn && (visitors == GuestsToo || !isGuest);
 }
 
-QCoro::Task<bool> LoginPrompt::loginPrompt(QString message, Visitors visitors)
+QCoro::Task<bool> LoginPrompt::loginPrompt(QString message, Visitors visitors, QString titleKey)
 {
     if (mayGoOn(visitors))
         co_return true;
     const StillHere isAwaited(m_router, this); // another page may open meanwhile, from outside
-    const bool isWanted = co_await confirm(m_layers, "loginPromptTitle", message, "loginPromptAction");
+    const bool isWanted = co_await confirm(m_layers, titleKey, message, "loginPromptAction");
     if (!isWanted || !isAwaited())
         co_return false;
     co_return co_await openSignIn(visitors);

@@ -30,7 +30,8 @@ public:
     LoginPrompt(AuthNotifier &auth, const Session &session, Layers &layers, Router &router);
 
     /// Tells what the account is for. The answer is true once the user may go on, at once for those who are signed in.
-    [[nodiscard]] QCoro::Task<bool> loginPrompt(QString message, Visitors visitors = AccountsOnly);
+    [[nodiscard]] QCoro::Task<bool> loginPrompt(QString message, Visitors visitors = AccountsOnly,
+                                                QString titleKey = "loginPromptTitle");
     Q_INVOKABLE void ask(const QString &message, const QJSValue &answered = {}, Visitors visitors = AccountsOnly);
 
     /// Opens the sign-in page above the present one at once, and tells whether somebody has signed in there.

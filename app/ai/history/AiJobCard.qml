@@ -11,6 +11,8 @@ PressableCard {
     required property var job
     // Its picture is for the canvas that the user comes from.
     property bool picking: false
+    // Whether it can be reported without a look at all about it.
+    property bool canReport: false
     property int seconds: 0
     property Layer sheet
 
@@ -101,13 +103,29 @@ PressableCard {
                     elide: Text.ElideRight
                 }
             }
-            TonalButton {
+            GridLayout {
                 visible: card.job.hasPicture
-                text: Texts.translate(card.picking ? "voziruroHistoryImport" : "aiConvertOpenInEditor")
-                textWeight: 700
-                horizontalPadding: 16
-                loading: card.history.fetching.subjects.includes(card.job.jobId)
-                onClicked: card.take()
+                columns: card.width < 480 ? 1 : 2 // the title needs the room
+                rowSpacing: 0
+                columnSpacing: 4
+
+                TonalButton {
+                    implicitHeight: 36
+                    text: Texts.translate(card.picking ? "voziruroHistoryImport" : "aiConvertOpenInEditor")
+                    textWeight: 700
+                    horizontalPadding: 16
+                    loading: card.history.fetching.subjects.includes(card.job.jobId)
+                    onClicked: card.take()
+                }
+                IconButton {
+                    Layout.alignment: Qt.AlignHCenter
+                    visible: card.canReport
+                    implicitHeight: 28
+                    icon.name: "flag"
+                    iconSize: 18
+                    text: Texts.translate("aiContentReport")
+                    onClicked: card.report()
+                }
             }
             TextButton {
                 visible: card.job.isActive

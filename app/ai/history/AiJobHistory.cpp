@@ -158,5 +158,9 @@ void AiJobHistory::cancel(const VoziruroJob &job)
 void AiJobHistory::remove(const VoziruroJob &job)
 {
     deleting->runFor(
-        job.jobId, [=, this] { return shared<AiJobs>().remove(job.jobId); }, [this] { shared<AiJobs>().look(); });
+        job.jobId, [=, this] { return shared<AiJobs>().remove(job.jobId); },
+        [this] {
+            tell("commonActionSuccess");
+            shared<AiJobs>().look();
+        });
 }

@@ -19,7 +19,11 @@ Page {
         },
         Item { width: 8; height: 1 } // a label has no room of its own around it, as buttons do
     ]
-    head: AiJobTabs { width: parent.width; history: jobHistory }
+    head: AiJobTabs {
+        width: parent.width
+        history: jobHistory
+        order: ["all", "success", "pending", "failed"]
+    }
 
     AiJobHistory { id: jobHistory; onHandedOver: page.leave(true) }
     Loader {
@@ -34,6 +38,7 @@ Page {
             history: jobHistory
             job: modelData
             picking: page.picking
+            canReport: true
         }
         emptyView: EmptyStateView {
             icon: "history"

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Ai
 import Tessellane.Components
 
 // Something that the user has asked the AI for. It unfolds to show the schemes that came of it.
@@ -50,7 +51,8 @@ Card {
                         id: about
                         Layout.fillWidth: true
                         text: Texts.translate("voziruroSchemeMeta",
-                                              {time: Texts.age(card.modelData.createdAt, 30),
+                                              {time: Texts.age(card.modelData.createdAt, 30,
+                                                               Texts.date(card.modelData.createdAt)),
                                                count: card.modelData.schemes.length})
                         size: 12
                         color: AppColors.textSecondary
@@ -97,15 +99,22 @@ Card {
                     ColumnLayout {
                         spacing: 2
 
-                        Label {
-                            Layout.fillWidth: true
-                            visible: text !== ""
-                            text: [row.modelData.title, row.modelData.style].filter(Boolean).join(" · ")
-                            font.weight: 700
-                            color: row.isChosen ? AppColors.accent : AppColors.textPrimary
-                            wrapMode: Text.Wrap
-                            maximumLineCount: 2
-                            elide: Text.ElideRight
+                        RowLayout {
+                            visible: Boolean(row.modelData.title || row.modelData.style)
+                            spacing: 8
+
+                            Label {
+                                Layout.fillWidth: true
+                                Layout.maximumWidth: Math.ceil(implicitWidth)
+                                visible: text !== ""
+                                text: row.modelData.title
+                                font.weight: 700
+                                color: row.isChosen ? AppColors.accent : AppColors.textPrimary
+                                wrapMode: Text.Wrap
+                                maximumLineCount: 2
+                                elide: Text.ElideRight
+                            }
+                            StyleTag { text: row.modelData.style }
                         }
                         Label {
                             Layout.fillWidth: true

@@ -14,7 +14,7 @@ void RelatedPeople::setSearch(const QString &search)
     if (std::exchange(m_search, search) == search)
         return;
     emit searchChanged();
-    m_people.refreshAfterTyping(m_search);
+    m_people.refreshAfterTyping(m_search, 250);
 }
 
 QCoro::Task<QList<UserSummary>> RelatedPeople::fetch()

@@ -14,6 +14,8 @@ PressableCard {
     property bool canFollow: !isMe && !person.isBlocked
     // Tab leads to its buttons, too, where it is no part of a list.
     property bool isAlone: false
+    // Stands below the name.
+    property string detail: person.username !== "" ? "@" + person.username : ""
     readonly property int buttonPolicy: isAlone ? Qt.StrongFocus : Qt.ClickFocus
 
     function offerBlock() {
@@ -23,7 +25,7 @@ PressableCard {
 
     text: person.displayName || "?"
     focusRadius: 12
-    Accessible.description: "@" + person.username
+    Accessible.description: detail
     Keys.onMenuPressed: offerBlock()
     onPressAndHold: offerBlock()
     onClicked: PeopleActions.visit(person)
@@ -54,8 +56,8 @@ PressableCard {
                     Label {
                         Layout.fillWidth: true
                         Layout.maximumWidth: Math.ceil(implicitWidth)
-                        visible: row.person.username !== ""
-                        text: "@" + row.person.username
+                        visible: text !== ""
+                        text: row.detail
                         size: 12
                         color: AppColors.textSecondary
                         elide: Text.ElideRight

@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Components
 
 // Two short strokes that make a title ring out. Flipped, they stand at its opposite corner.
 Item {
@@ -7,21 +8,7 @@ Item {
     property real size: 16
     property bool flipped: false
 
-    component Dash: Rectangle {
-        property point from
-        property point to
-        readonly property real dx: (to.x - from.x) * dashes.size
-        readonly property real dy: (to.y - from.y) * dashes.size
-
-        x: (from.x + to.x) / 2 * dashes.size - width / 2
-        y: (from.y + to.y) / 2 * dashes.size - height / 2
-        width: Math.hypot(dx, dy) + height
-        height: 2.4
-        radius: height / 2
-        rotation: Math.atan2(dy, dx) * 180 / Math.PI
-        color: "#FF9B62"
-        antialiasing: true
-    }
+    component Dash: MarkerStroke { size: dashes.size; color: "#FF9B62" }
 
     implicitWidth: size
     implicitHeight: size

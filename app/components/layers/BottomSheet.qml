@@ -21,6 +21,8 @@ Layer {
     property bool hasCloseButton: false
     // Stands below the title.
     property string subtitle
+    // A short remark at the end of the title's line.
+    property string remark
     // Stands before the title.
     property url picture
     property string symbol
@@ -161,6 +163,7 @@ Layer {
                         wrapMode: Text.Wrap
                     }
                 }
+                ToneLabel { visible: text !== ""; text: sheet.remark }
                 IconButton {
                     Layout.margins: -8
                     visible: sheet.hasCloseButton

@@ -76,7 +76,10 @@ QCoro::Task<> PagedList::catchUp()
 
 void PagedList::refresh() { runAlone(refreshAll()); }
 
-void PagedList::refreshAfterTyping(const QString &search) { m_typing.start(search.isEmpty() ? 0 : 350, this); }
+void PagedList::refreshAfterTyping(const QString &search, int pause)
+{
+    m_typing.start(search.isEmpty() ? 0 : pause, this);
+}
 
 void PagedList::timerEvent(QTimerEvent *)
 {

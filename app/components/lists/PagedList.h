@@ -53,8 +53,9 @@ public:
     [[nodiscard]] QCoro::Task<> load();
     /// Loads it for the user, who wants to see that it goes on.
     Q_INVOKABLE void refresh();
-    /// Refreshes after what the user types to search the list: once he pauses, or at once when nothing is left of it.
-    void refreshAfterTyping(const QString &search);
+    /// Refreshes after what the user types to search the list: once he pauses for so many milliseconds, or at once when
+    /// nothing is left of it.
+    void refreshAfterTyping(const QString &search, int pause = 350);
     /// Starts over without items, as for another search.
     void startOver();
     /// From the next start on.

@@ -22,6 +22,7 @@ FocusScope {
     default property alias content: body.data
     // What lies on the ground of the whole page, behind all else.
     property alias ground: ground.data
+    property alias groundColor: ground.color
     // How much of a wide window its content takes: Metrics.Narrow, Broad or Whole. What isn't narrow gets this margin.
     property int breadth: Metrics.Narrow
     readonly property real margin: Metrics.margin(width, breadth)

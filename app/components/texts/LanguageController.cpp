@@ -165,6 +165,11 @@ QString LanguageController::dayText(const QDate &day) const
     return locale().toString(day, locale().dateFormat(QLocale::ShortFormat).remove(year));
 }
 
+QString LanguageController::dateText(const QDateTime &time) const
+{
+    return locale().toString(time.toLocalTime().date(), QLocale::ShortFormat);
+}
+
 QString LanguageController::timeText(const QDateTime &time) const
 {
     const QDateTime local = time.toLocalTime();
@@ -172,9 +177,7 @@ QString LanguageController::timeText(const QDateTime &time) const
     const QString clock = locale().toString(local.time(), QLocale::ShortFormat);
     if (local.date() == today)
         return clock;
-    return (local.date().year() == today.year() ? dayText(local.date())
-                                                : locale().toString(local.date(), QLocale::ShortFormat))
-        + ' ' + clock;
+    return (local.date().year() == today.year() ? dayText(local.date()) : dateText(local)) + ' ' + clock;
 }
 
 QString LanguageController::ageText(const QDateTime &time, double countedDays, const QString &date) const

@@ -57,6 +57,8 @@ public:
     /// The month and the day, such as "31/12".
     QString dayText(const QDate &day) const;
     Q_INVOKABLE QString dayText(const QDateTime &time) const { return dayText(time.toLocalTime().date()); }
+    /// With the year, too.
+    Q_INVOKABLE QString dateText(const QDateTime &time) const;
     /// Only the time if that is today, else with the date.
     Q_INVOKABLE QString timeText(const QDateTime &time) const;
     /// How long ago something was, such as "3 h ago". From so many days on it is the day, or another text for it.

@@ -22,6 +22,8 @@ QtObject {
     function time(moment: var): string { return Language.code ? Language.timeText(moment) : "" }
     // The month and the day.
     function day(moment: var): string { return Language.code ? Language.dayText(moment) : "" }
+    // With the year, too.
+    function date(moment: var): string { return Language.code ? Language.dateText(moment) : "" }
     // Such as "3 h ago"; from so many days on the day, or another text for it. Without a time it is now.
     function age(moment: var, countedDays = 7, date = ""): string {
         return Language.code && Language.minute ? Language.ageText(moment ?? new Date(), countedDays, date) : ""

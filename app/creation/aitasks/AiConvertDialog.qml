@@ -100,17 +100,18 @@ LayerDialog {
             SettingTitle { Layout.fillWidth: true; text: Texts.translate("imageToPixelBoardSize") }
             ToneLabel { text: conversion.size.width + " × " + conversion.size.height }
         }
-        BoardSizeChoice {
-            width: parent.width
-            current: conversion.boardSize
-            onChosen: boardSize => conversion.boardSize = boardSize
-        }
         ChoiceChips {
             width: parent.width
             options: [{value: false, label: Texts.translate("aiConvertAspectSquare")},
                       {value: true, label: Texts.translate("aiConvertAspectOriginal")}]
             current: conversion.keepsShape
             onChosen: keepsShape => conversion.keepsShape = keepsShape
+        }
+        BoardSizeChoice {
+            width: parent.width
+            labelOf: side => conversion.keepsShape ? `${side} px` : `${side} × ${side}`
+            current: conversion.boardSize
+            onChosen: boardSize => conversion.boardSize = boardSize
         }
     }
     Column {

@@ -14,10 +14,7 @@ Page {
 
     title: Texts.translate("aiConvertTasksTitle")
     actions: [
-        CreditsLeft {
-            anchors.verticalCenter: parent.verticalCenter
-            visible: text !== "" && page.width >= 480 // the title needs the room; the dialog tells them too
-        },
+        CreditsLeft { anchors.verticalCenter: parent.verticalCenter },
         IconButton {
             icon.name: "refresh"
             text: Texts.translate("commonRefresh")

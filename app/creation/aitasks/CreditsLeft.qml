@@ -1,3 +1,4 @@
+import QtQuick
 import Tessellane.Ai
 import Tessellane.Components
 
@@ -6,5 +7,8 @@ ToneLabel {
     readonly property var balance: AiJobs.quota.value?.balance
 
     visible: text !== ""
-    text: balance !== undefined ? Texts.translate("creditAmount", {count: balance}) : ""
+    symbol: "star"
+    text: balance ?? (AiJobs.quota.loading ? "…" : "")
+    Accessible.role: Accessible.StaticText
+    Accessible.name: balance === undefined ? "" : Texts.translate("creditAmount", {count: balance})
 }

@@ -57,7 +57,10 @@ Card {
         IconButton {
             icon.name: "close"
             text: Texts.translate("aiConvertDontSend")
-            onClicked: LocalConvertQueue.remove(card.task.id)
+            onClicked: {
+                Layers.showToast(Texts.translate("commonActionSuccess"))
+                LocalConvertQueue.remove(card.task.id)
+            }
         }
     }
 }

@@ -9,7 +9,7 @@ InputDialog {
     required property size canvas
 
     title: Texts.translate("textToPixelCustomSize")
-    confirmText: Texts.translate("imageToPixelCustomSizeApply")
+    confirmText: Texts.translate("editorConfirm")
     onConfirmed: {
         const hasWidth = widthField.check()
         if (heightField.check() && hasWidth)
@@ -19,6 +19,7 @@ InputDialog {
     component SideField: NumberField {
         smallest: NewCanvas.SmallestSide
         largest: NewCanvas.LargestSide
+        trailing: UnitLabel { text: "px" }
         width: (parent.width - times.width - 2 * parent.spacing) / 2
     }
 

@@ -1,5 +1,4 @@
 import QtQuick
-import Tessellane.Account
 import Tessellane.Components
 import Tessellane.Creation
 
@@ -18,7 +17,7 @@ Item {
         {icon: "grid_on", tone: "success", key: "chartExtractEntryTitle", hint: "chartExtractEntrySubtitle",
             begin: () => charts.read(name), isMissing: !charts.hasReader},
         {icon: "brush", tone: "danger", key: "textToPixelEntryTitle", hint: "textToPixelInputLabel",
-            begin: describe},
+            begin: () => start.describe()},
         {icon: "collections", tone: "accentStrong", key: "motifAtlasTitle", hint: "motifAtlasSubtitle",
             begin: () => Router.push("motifAtlas")}
     ].filter(way => !way.isMissing)
@@ -28,19 +27,8 @@ Item {
             if (mode === "fast")
                 start?.pickPhoto()
             else if (mode === "pro")
-                LoginPrompt.ask(Texts.translate("loginPromptMessage"), isSignedIn => {
-                    if (isSignedIn)
-                        Router.pushView("Tessellane.Creation/AiConvertTasksPage")
-                }, LoginPrompt.GuestsToo)
+                start?.redraw()
         })
-    }
-
-    function describe() {
-        start.beginHere()
-        LoginPrompt.ask(Texts.translate("loginPromptMessage"), isSignedIn => {
-            if (isSignedIn)
-                ways?.askPage("TextToPixelPage", {})
-        }, LoginPrompt.GuestsToo)
     }
 
     // Opens a page that closes with a pattern, or with nothing.
@@ -53,5 +41,7 @@ Item {
     QuickStart {
         id: start
         onPhotoPicked: input => ways.askPage("ImageToPixelCropPage", {input})
+        onMayDescribe: ways.askPage("TextToPixelPage", {})
+        onMayRedraw: Router.pushView("Tessellane.Creation/AiConvertTasksPage")
     }
 }

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
+import Tessellane.Ai
 import Tessellane.Components
 
 // One of a few designs, a PromptSuggestion.
@@ -48,14 +49,20 @@ PressableCard {
             ColumnLayout {
                 spacing: 4
 
-                Label {
-                    Layout.fillWidth: true
-                    visible: text !== ""
-                    text: [card.modelData.title, card.modelData.style].filter(Boolean).join(" · ")
-                    size: 15
-                    font.weight: 800
-                    color: card.selected ? AppColors.accentStrong : AppColors.textPrimary
-                    elide: Text.ElideRight
+                RowLayout {
+                    visible: Boolean(card.modelData.title || card.modelData.style)
+                    spacing: 8
+
+                    Label {
+                        Layout.fillWidth: true
+                        Layout.maximumWidth: Math.ceil(implicitWidth)
+                        text: card.text
+                        size: 15
+                        font.weight: 800
+                        color: card.selected ? AppColors.accentStrong : AppColors.textPrimary
+                        elide: Text.ElideRight
+                    }
+                    StyleTag { text: card.modelData.style }
                 }
                 Label {
                     id: about

@@ -11,9 +11,11 @@ BottomSheet {
     required property TextPattern maker
     property int chosen: 0
     readonly property bool isBusy: maker.describing.running
+    readonly property string price: Texts.translate("creditAmount", {count: maker.cost})
 
     title: Texts.translate("textToPixelChooseTitle")
-    subtitle: `${maker.size.width} × ${maker.size.height} · ${Texts.translate("textToPixelChooseSubtitle")}`
+    subtitle: Texts.translate("textToPixelChooseSubtitle")
+    remark: `${maker.size.width}×${maker.size.height}`
     symbol: "auto_awesome"
     hasCloseButton: true
     isPersonal: true
@@ -36,38 +38,32 @@ BottomSheet {
             }
         }
     }
-    footer: [
-        Label {
-            Layout.fillWidth: true
-            text: Texts.translate("textToPixelConsumeCredits", {count: sheet.maker.cost})
-            size: 12
-            color: AppColors.textSecondary
-            horizontalAlignment: Text.AlignHCenter
-        },
-        RowLayout {
-            spacing: 12
+    footer: GridLayout {
+        columns: sheet.width < 480 ? 1 : 2 // the price needs the room
+        columnSpacing: 12
+        rowSpacing: 8
 
-            OutlinedButton {
-                implicitHeight: 48
-                icon.name: "refresh"
-                text: Texts.translate("textToPixelRegenerate")
-                loading: sheet.isBusy
-                onClicked: {
-                    sheet.chosen = 0
-                    sheet.maker.thinkAnew()
-                }
-            }
-            FilledButton {
-                id: use
-                Layout.fillWidth: true
-                implicitHeight: 48
-                focus: true
-                textSize: 16
-                textWeight: 700
-                enabled: !sheet.isBusy
-                text: Texts.translate("textToPixelUseScheme")
-                onClicked: sheet.closeWith(sheet.chosen)
+        OutlinedButton {
+            Layout.fillWidth: parent.columns === 1
+            implicitHeight: 48
+            icon.name: "refresh"
+            text: Texts.translate("textToPixelRegenerate")
+            loading: sheet.isBusy
+            onClicked: {
+                sheet.chosen = 0
+                sheet.maker.thinkAnew()
             }
         }
-    ]
+        FilledButton {
+            id: use
+            Layout.fillWidth: true
+            implicitHeight: 48
+            focus: true
+            textSize: 16
+            textWeight: 700
+            enabled: !sheet.isBusy
+            text: `${Texts.translate("textToPixelUseScheme")} (${sheet.price})`
+            onClicked: sheet.closeWith(sheet.chosen)
+        }
+    }
 }

@@ -2,8 +2,10 @@ import QtQuick
 import Tessellane.Ai
 import Tessellane.Components
 import Tessellane.Creation
+import Tessellane.Editor
+import Tessellane.Gallery
 
-// Keeps the user company while the AI draws.
+// Keeps the user company while the AI draws, under the stars in both themes.
 ScrollingColumn {
     id: view
 
@@ -27,10 +29,14 @@ ScrollingColumn {
         triggeredOnStart: true
         onTriggered: view.countSeconds()
     }
-    Card {
+    Surface {
         width: parent.width
         height: content.height
+        radius: 16
+        gradientColors: [AiColors.control, AiColors.background]
+        shadows: CardShadow {}
 
+        StarField { anchors.fill: parent }
         Column {
             id: content
             x: 24
@@ -41,51 +47,48 @@ ScrollingColumn {
 
             component Line: Label {
                 width: content.width
+                color: AiColors.textSecondary
                 horizontalAlignment: Text.AlignHCenter
                 wrapMode: Text.Wrap
             }
 
-            LoomCat { anchors.horizontalCenter: parent.horizontalCenter }
+            LoomCat { anchors.horizontalCenter: parent.horizontalCenter; color: AiColors.text }
             Line {
                 text: Texts.translate("textToPixelGenerating")
                 size: 20
                 font.weight: 800
+                color: AiColors.text
             }
             Line {
                 text: `${view.maker.scheme.title || view.maker.words.trim()} · ${view.maker.size.width} × ${view.maker.size.height}`
-                color: AppColors.textSecondary
                 maximumLineCount: 2
                 elide: Text.ElideRight
             }
             ChangingText {
                 width: parent.width
                 weight: 700
-                color: AppColors.accent
+                color: AiColors.accentText
                 text: Texts.translate([AiRun.Submitting, AiRun.Pending].includes(view.run.phase) ? "textToPixelWaitingQueue"
                                       : view.seconds < 8 ? "textToPixelWaitingFirst"
                                       : view.seconds < 16 ? "textToPixelWaitingSecond" : "textToPixelWaitingThird")
             }
             GradientProgressBar { width: parent.width }
-            Line {
-                text: Texts.translate("aiConvertDurationRunningLabel", {duration: view.seconds})
-                color: AppColors.textSecondary
-            }
+            Line { text: Texts.translate("aiConvertDurationRunningLabel", {duration: view.seconds}) }
             Line {
                 text: Texts.translate("textToPixelMayLeave")
                 size: 13
-                color: AppColors.textSecondary
             }
             ActionRow {
                 anchors.horizontalCenter: parent.horizontalCenter
                 maximumWidth: parent.width
 
-                OutlinedButton {
+                AiSecondaryButton {
                     focus: true
                     icon.name: "close"
                     text: Texts.translate("voziruroCancelJob")
                     onClicked: view.stopped()
                 }
-                TonalButton {
+                AiSecondaryButton {
                     text: Texts.translate("textToPixelLeave")
                     onClicked: Router.back()
                 }

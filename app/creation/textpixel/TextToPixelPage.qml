@@ -33,6 +33,10 @@ Page {
     PatternIdeas { id: patternIdeas }
 
     WarmBackdrop { anchors.fill: parent }
+    BeadClusters {
+        anchors.fill: parent
+        visible: textPattern.isDrawing || page.width >= 720 // else the buttons cover them
+    }
     Loader {
         id: stage
         anchors.fill: parent

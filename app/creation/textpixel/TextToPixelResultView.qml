@@ -71,12 +71,21 @@ FocusScope {
                     elide: Text.ElideRight
                 }
 
-                Fact {
-                    text: view.pattern.name
-                    size: 17
-                    font.weight: 800
-                    color: AppColors.textPrimary
-                    maximumLineCount: 4
+                RowLayout {
+                    width: Math.min(implicitWidth, parent.width)
+                    spacing: 8
+
+                    Label {
+                        Layout.fillWidth: true
+                        Layout.maximumWidth: Math.ceil(implicitWidth)
+                        text: view.pattern.name
+                        size: 17
+                        font.weight: 800
+                        wrapMode: Text.Wrap
+                        maximumLineCount: 4
+                        elide: Text.ElideRight
+                    }
+                    StyleTag { text: view.maker.scheme.style }
                 }
                 Fact {
                     text: Texts.translate("aiConvertSummary", {
@@ -84,10 +93,7 @@ FocusScope {
                         colors: view.maker.colorCount, count: view.maker.beadCount
                     })
                 }
-                Fact {
-                    text: [InventoryController.systemName, view.maker.scheme.style].filter(Boolean).join(" · ")
-                    maximumLineCount: 2
-                }
+                Fact { text: InventoryController.systemName; maximumLineCount: 2 }
                 PaletteStripPreview { width: parent.width; colors: view.maker.palette }
             }
         }

@@ -18,11 +18,19 @@ FocusScope {
         bottomPadding: 24
         spacing: 16
 
-        // It looks over the card below, which hides the rest of it.
+        // The cat looks over the card below, which hides the rest of it.
         Item {
             width: parent.width
             height: 32
 
+            SparkStrokes { x: -12; y: parent.height + 3 }
+            RotatedDecoration {
+                anchors { right: parent.right; rightMargin: 90 }
+                y: 10
+                sticker: "task_deco_heart_pink"
+                size: 18
+                rotation: -14
+            }
             Image {
                 anchors { right: parent.right; rightMargin: 18 }
                 width: 64
@@ -173,12 +181,24 @@ FocusScope {
             loading: view.maker.describing.running
             onClicked: view.maker.start()
         }
-        Label {
+        Row {
             anchors { top: button.bottom; topMargin: 8; horizontalCenter: parent.horizontalCenter }
-            text: button.loading ? Texts.translate("voziruroParsingIntent")
-                                 : Texts.translate("textToPixelConsumeCredits", {count: view.maker.cost})
-            size: 12
-            color: AppColors.textSecondary
+            spacing: 5
+
+            Image {
+                anchors.verticalCenter: parent.verticalCenter
+                visible: !button.loading
+                width: 16
+                height: 16
+                source: "qrc:/assets/images/credit_gem.png"
+                mipmap: true
+            }
+            Label {
+                text: button.loading ? Texts.translate("voziruroParsingIntent")
+                                     : Texts.translate("textToPixelConsumeCredits", {count: view.maker.cost})
+                size: 12
+                color: AppColors.textSecondary
+            }
         }
     }
 }

@@ -72,7 +72,8 @@ QCoro::Task<> PatternPlacer::chooseMotif(QPointer<Drawing> drawing, QString bran
 {
     const QPointer self(this);
     const QString brand = m_inventory.colorsOf(brandKey).isEmpty() ? m_inventory.activeBrand().key : brandKey;
-    const QVariant motif = co_await m_router.askView("Tessellane.Gallery/MotifAtlasPage", {{"canvasBrand", brand}});
+    const QVariantMap gallery{{"canvasBrand", brand}};
+    const QVariant motif = co_await m_layers.ask("Tessellane.Editor/MotifPicker", gallery);
     if (self && drawing && motif.isValid() && letFloat(*drawing, motif.value<PatternDocument>()))
         m_layers.tell("motifAtlasReady");
 }

@@ -1,9 +1,9 @@
 #pragma once
 
-#include <QQuickPaintedItem>
+#include "gallery/looks/StarField.h"
 
 /// A night sky for the patterns of the gallery.
-class GalleryBackdrop : public QQuickPaintedItem {
+class GalleryBackdrop : public StarField {
     Q_OBJECT
     QML_ELEMENT
 

@@ -9,6 +9,8 @@ MotifGrid {
     // See MotifChoice.
     required property string canvasBrand
 
+    signal picked(pattern: var)
+
     delegate: MotifCard {
         id: card
 
@@ -35,6 +37,6 @@ MotifGrid {
     MotifChoice {
         id: choice
         canvasBrand: grid.canvasBrand
-        onPicked: pattern => Router.back(pattern)
+        onPicked: pattern => grid.picked(pattern)
     }
 }

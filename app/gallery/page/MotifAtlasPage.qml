@@ -7,24 +7,27 @@ import Tessellane.Gallery
 GalleryPage {
     id: page
 
-    // The brand of the canvas that somebody picks a pattern for. Then the page closes with one in its beads.
+    // The brand of the canvas that somebody picks a pattern for, which then comes in its beads.
     property string canvasBrand
+    readonly property bool hasFound: browser.hasSubjects || browser.hasPatterns
+    readonly property string problem: {
+        if (!browser.isSearching || hasFound || browser.searching.running)
+            return ""
+        return Texts.translate(browser.searching.failure || "motifAtlasEmpty")
+    }
 
     // First to all that there is.
     function goBack() {
         if (browser.isSearching || search.text.trim())
             showAll()
         else
-            Router.back()
+            close()
     }
     function showAll() {
         search.clear()
         browser.search("")
     }
-    function open(subject: var) {
-        Router.pushView("Tessellane.Gallery/MotifSubjectPage", {subject, canvasBrand},
-                        pattern => { if (pattern) Router.back(pattern) })
-    }
+    function open(subject: var) { Router.pushView("Tessellane.Gallery/MotifSubjectPage", {subject}) }
 
     title: Texts.translate("motifAtlasTitle")
     subtitle: "ASSET LIBRARY"
@@ -48,10 +51,11 @@ GalleryPage {
             }
             Status {
                 Layout.fillWidth: true
-                text: !browser.isSearching ? Texts.translate("motifAtlasAllThemes")
-                    : browser.subjects.content === PagedList.FirstLoading ? Texts.translate("motifAtlasSearching")
-                    : browser.count ? Texts.translate("motifAtlasFound") : ""
+                text: page.problem || Texts.translate(!browser.isSearching ? "motifAtlasAllThemes"
+                                                      : page.hasFound ? "motifAtlasFound" : "motifAtlasSearching")
+                color: page.problem ? AppColors.danger : AppColors.textSecondary
                 elide: Text.ElideRight
+                Speech.text: page.problem
             }
             Status {
                 text: browser.count
@@ -68,11 +72,9 @@ GalleryPage {
 
     MotifBrowser { id: browser }
 
-    MotifGrid {
-        visible: !browser.hasPatterns
-        isSearching: browser.isSearching
-        list: browser.subjects
-        delegate: MotifCard {
+    Component {
+        id: subjectCard
+        MotifCard {
             required property var modelData
 
             text: modelData.name(Language.code)
@@ -81,9 +83,17 @@ GalleryPage {
             onClicked: page.open(modelData)
         }
     }
+    MotifGrid {
+        visible: !page.hasFound
+        isBusy: browser.isSearching && browser.searching.running
+        list: browser.subjects
+        delegate: subjectCard
+    }
+    MotifGrid { visible: browser.hasSubjects; list: browser.foundSubjects; delegate: subjectCard }
     MotifAssetGrid {
         visible: browser.hasPatterns
-        list: browser.patterns
+        list: browser.foundPatterns
         canvasBrand: page.canvasBrand
+        onPicked: pattern => page.picked(pattern)
     }
 }

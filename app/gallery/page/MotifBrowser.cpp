@@ -5,8 +5,7 @@
 MotifBrowser::MotifBrowser(QObject *parent)
     : PageObject(parent)
 {
-    for (const PagedList *list : {subjects(), patterns()})
-        connect(list, &PagedList::changed, this, &MotifBrowser::counted);
+    connect(subjects(), &PagedList::changed, this, &MotifBrowser::counted);
     connect(this, &MotifBrowser::found, this, &MotifBrowser::counted);
 }
 
@@ -14,42 +13,45 @@ void MotifBrowser::componentComplete() { shared<RewardEvents>().reportTaskEvent(
 
 QString MotifBrowser::count() const
 {
-    const int shown = hasPatterns() ? int(m_found.size()) : m_subjects.rowCount();
+    if (hasSubjects() || hasPatterns())
+        return QString::number(hasSubjects() ? m_found.subjects.size() : m_found.assets.size());
+    const int shown = m_subjects.rowCount();
     if (!shown)
         return {};
     const QString count = QString::number(shown);
-    return isSearching() || m_total <= shown ? count : count + " / " + QString::number(m_total);
+    return m_total <= shown ? count : count + " / " + QString::number(m_total);
 }
 
 void MotifBrowser::search(const QString &text)
 {
-    if (text.trimmed() == m_text)
+    if (text.trimmed() == m_text && searching->failure().isEmpty())
         return;
     m_text = text.trimmed();
-    takePatterns({});
-    m_subjects.startOver();
+    take({});
+    if (m_text.isEmpty())
+        return;
+    searching->runEach([this, text = m_text] { return shared<MotifAtlasService>().searchMotifs(text); },
+                       [this, text = m_text](const MotifSearchResult &result) {
+                           if (text == m_text)
+                               take(result);
+                       });
 }
 
-void MotifBrowser::takePatterns(const QList<MotifAsset> &patterns)
+void MotifBrowser::take(const MotifSearchResult &result)
 {
-    m_found = patterns;
-    m_patterns.startOver();
+    m_found = result;
+    if (hasSubjects())
+        m_found.assets.clear();
+    m_foundSubjects.startOver();
+    m_foundPatterns.startOver();
     emit found();
 }
 
-QCoro::Task<ListPage<MotifSubject>> MotifBrowser::find(int page, int pageSize)
+QCoro::Task<ListPage<MotifSubject>> MotifBrowser::fetchSubjects(int page, int pageSize)
 {
-    auto &atlas = shared<MotifAtlasService>();
     const QPointer self(this);
-    if (m_text.isEmpty()) {
-        const auto subjects = co_await atlas.fetchSubjectPage(page, pageSize);
-        if (self)
-            m_total = subjects.total.value_or(0);
-        co_return subjects;
-    }
-    const QString text = m_text;
-    const MotifSearchResult result = co_await atlas.searchMotifs(text);
-    if (self && text == m_text && result.subjects.isEmpty())
-        takePatterns(result.assets);
-    co_return {result.subjects, int(result.subjects.size())};
+    const auto subjects = co_await shared<MotifAtlasService>().fetchSubjectPage(page, pageSize);
+    if (self)
+        m_total = subjects.total.value_or(0);
+    co_return subjects;
 }

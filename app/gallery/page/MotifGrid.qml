@@ -5,7 +5,8 @@ import Tessellane.Components
 ListPane {
     id: grid
 
-    property bool isSearching: false
+    // While something else is searched for.
+    property bool isBusy: false
 
     // Four cards in a narrow window would cut their names.
     columns: Math.max(width < 560 ? 3 : 4, Math.min(Math.floor((width - 2 * margin) / 160), 8))
@@ -22,7 +23,7 @@ ListPane {
         anchors.centerIn: parent
         width: 68
         height: 68
-        visible: grid.isSearching && grid.list.content === PagedList.FirstLoading
+        visible: grid.isBusy
         radius: 34
         color: "#19132B"
         borderWidth: 2

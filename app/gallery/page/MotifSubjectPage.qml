@@ -14,5 +14,9 @@ GalleryPage {
     foot: MotifHint { hasPatterns: true }
 
     MotifPatterns { id: subjectPatterns; subject: page.subject }
-    MotifAssetGrid { list: subjectPatterns.patterns; canvasBrand: page.canvasBrand }
+    MotifAssetGrid {
+        list: subjectPatterns.patterns
+        canvasBrand: page.canvasBrand
+        onPicked: pattern => page.picked(pattern)
+    }
 }

@@ -42,6 +42,7 @@ Card {
             sourceComponent: PersonRow {
                 isAlone: true
                 person: card.palette.author
+                detail: person.publicId ? "ID: " + person.publicId : ""
                 canFollow: !isMe && !person.isBlocked && !card.palette.isOwner && person.uuid !== ""
             }
         }

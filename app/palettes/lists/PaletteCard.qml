@@ -66,6 +66,7 @@ PressableCard {
             ToneLabel {
                 visible: text !== ""
                 maximumWidth: parent.width
+                symbol: "sell"
                 text: card.status
                 textSize: 10.5
                 tone: card.statusTone

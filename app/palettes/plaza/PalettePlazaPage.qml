@@ -41,13 +41,16 @@ Page {
         onClicked: page.showMenu(this)
     }
     breadth: Metrics.Broad
-    head: SearchInputField {
-        id: search
-        width: parent.width
-        placeholderText: Texts.translate("paletteSearchHint")
-        Accessible.name: placeholderText
-        onTextChanged: plaza.search(text)
-    }
+    head: [
+        SearchInputField {
+            id: search
+            width: parent.width
+            placeholderText: Texts.translate("paletteSearchHint")
+            Accessible.name: placeholderText
+            onTextChanged: plaza.search(text)
+        },
+        PageTabs { width: 180; labels: [Texts.translate("palettePlaza")] }
+    ]
 
     PalettePlaza { id: plaza }
     PaletteSaving {

@@ -9,7 +9,7 @@ void VisitedArtworks::setSearch(const QString &search)
     if (std::exchange(m_search, search.trimmed()) == m_search)
         return;
     emit searchChanged();
-    m_works.refreshAfterTyping(m_search);
+    m_works.refreshAfterTyping(m_search, 300);
 }
 
 QCoro::Task<ListPage<ArtworkSummary>> VisitedArtworks::fetch(int page, int pageSize)

@@ -6,6 +6,7 @@
 #include "support/Await.h"
 #include "support/TestProgram.h"
 
+#include <QQmlProperty>
 #include <QTest>
 #include <gtest/gtest.h>
 
@@ -28,6 +29,11 @@ protected:
         return await(program.shared<AiJobs>().submit(request, [] { return true; }))->jobId;
     }
     void open() { program.open("/tools/voziruro/history"); }
+    QString countOf(const QString &part) const
+    {
+        QQuickItem *chip = program.control(part);
+        return QQmlProperty(chip, "Accessible.description", qmlContext(chip)).read().toString();
+    }
 
     TestProgram program{{720, 900}};
     standin::AiJobs &jobs = program.server.aiJobs;
@@ -76,7 +82,8 @@ TEST_F(AiJobHistoryTest, FollowsAndCancelsWhatGoesOn)
     const QString dog = submit("a dog");
     program.shared<AiJobs>().pauseBetweenLists = 50ms;
     open();
-    program.press("In progress 2");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return countOf("In progress") == "2"; }));
+    program.press("In progress");
 
     program.window().hide();
     QTest::qWait(200);
@@ -86,7 +93,7 @@ TEST_F(AiJobHistoryTest, FollowsAndCancelsWhatGoesOn)
     program.window().show();
 
     jobs.advance(dog, standin::AiJobs::success);
-    ASSERT_TRUE(program.offers("Ready 1"));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return countOf("Ready") == "1"; }));
     EXPECT_EQ(program.controlsNamed("From words · 40×32").size(), 1) << "the other one belongs elsewhere now";
 
     program.press("Cancel");
@@ -117,7 +124,7 @@ TEST_F(AiJobHistoryTest, ShowsAPictureAmongTheReadyOnesOnceItIsThere)
     const QString cat = submit("a cat");
     submit("a dog");
     open();
-    ASSERT_TRUE(program.offers("In progress 2"));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return countOf("In progress") == "2"; }));
     program.press("Ready");
     ASSERT_TRUE(program.shows("Nothing here"));
     jobs.advance(cat, standin::AiJobs::success);
@@ -168,6 +175,7 @@ TEST_F(AiJobHistoryTest, ReportsAndDeletesAPicture)
     program.press("From words · 40×32");
     program.answer("Delete");
     program.answer("Delete");
+    EXPECT_TRUE(program.shows("Done"));
     EXPECT_TRUE(program.shows("What the AI draws for you appears here"));
     EXPECT_TRUE(jobs.jobs.isEmpty());
 }
