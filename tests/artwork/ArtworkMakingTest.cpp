@@ -104,6 +104,23 @@ TEST_F(ArtworkMakingTest, MakesBeadTasksOfOneCopyForEachVersion)
     EXPECT_EQ(user.credits(), 115);
 }
 
+TEST_F(ArtworkMakingTest, MakesATaskOfOnesOwnWorkInEitherWay)
+{
+    const qint64 id = server.artworks.add(user, "Fox", {"rr", "kk"}).id();
+    const auto askedFor = [&](const char *file) {
+        return server.requestsTo(QString("/api/artwork/%1/%2").arg(id).arg(file)).size();
+    };
+    for (const bool isRefused : {false, true}) {
+        if (isRefused)
+            server.disturb(QString("/api/artwork/%1/blueprint").arg(id), {.code = 500});
+        visitor.run("beadTask", id);
+        EXPECT_TRUE(visitor.offers("Create task"));
+        EXPECT_EQ(askedFor("blueprint"), isRefused ? 2 : 1);
+        EXPECT_EQ(askedFor("import"), isRefused ? 1 : 0);
+        visitor.leavePage();
+    }
+}
+
 TEST_F(ArtworkMakingTest, CostsThePriceThatTheUserHasAgreedTo)
 {
     for (const char *action : {"use", "beadTask", "patternSheet"}) {

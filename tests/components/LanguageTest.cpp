@@ -163,19 +163,23 @@ TEST(Language, LetsAnAgeGoOnWhileItIsShown)
 
 TEST(Language, WritesDaysAndDurationsInViewsAnewWhenItIsSwitched)
 {
-    TestView view("Label { property int time; text: Texts.day(new Date(2026, 2, 5)) + ', ' + Texts.duration(time) }");
+    TestView view("Label { property int time; property bool isExact\n"
+                  "text: Texts.day(new Date(2026, 2, 5)) + ', ' + Texts.duration(time, isExact) }");
     LanguageController &language = view.shared<LanguageController>();
     const struct {
         int time;
         const char *english, *chinese;
+        bool isExact = false;
     } cases[] = {
         {45, "05/03, 45 s", "3/5, 45 秒"},
         {120, "05/03, 2 min", "3/5, 2 分钟"},
         {125, "05/03, 2 min 5 s", "3/5, 2 分 5 秒"},
         {3725, "05/03, 1 h 2 min", "3/5, 1 小时 2 分钟"},
+        {3725, "05/03, 62 min 5 s", "3/5, 62 分 5 秒", true},
     };
-    for (const auto &[time, english, chinese] : cases) {
+    for (const auto &[time, english, chinese, isExact] : cases) {
         view.root()->setProperty("time", time);
+        view.root()->setProperty("isExact", isExact);
         language.switchLanguage("en");
         EXPECT_EQ(view.root()->property("text"), english);
         language.switchLanguage("zh");

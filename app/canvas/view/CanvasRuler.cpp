@@ -135,7 +135,7 @@ QImage CanvasRuler::picture(double pixelRatio)
         const QRect bar(start, thickness - height, along, height);
         fill(image, m_isUpright ? QRect(bar.y(), bar.x(), bar.height(), bar.width()) : bar, color);
     };
-    draw(0, length, line / pixelRatio, inkOf(0.35));
+    draw(0, length, line / pixelRatio, inkOf(0.12));
 
     const bool isRoomy = m_cellSide >= roomyCell;
     int step = 1;
@@ -144,6 +144,8 @@ QImage CanvasRuler::picture(double pixelRatio)
     const double cell = m_cellSide * pixelRatio;
     const double origin = m_origin * pixelRatio;
     const int interval = isRoomy ? numberInterval(cell) : 5 * step;
+    if (m_longTickInterval > 0 && m_cellSide >= 4)
+        step = 1;
     const int first = std::max(int(-origin / cell), 0) / interval * interval;
     const int last = isRoomy ? m_count - 1 : m_count;
     const double reach = length + interval * cell; // a number may reach into sight
@@ -152,7 +154,9 @@ QImage CanvasRuler::picture(double pixelRatio)
         // Over a cell stands which one it is, before a tick how many lie there: so the 40th is found with both.
         const int number = isRoomy ? i + 1 : i;
         const bool isNumbered = number > 0 && number % interval == 0;
-        draw(int(std::lround(start)), line, isRoomy ? 7 : isNumbered ? 11 : 6, inkOf(0.7));
+        const bool isLong = m_longTickInterval > 0 && i % m_longTickInterval == 0;
+        const int tick = isRoomy ? (isLong ? 12 : 7) : isLong || isNumbered ? 11 : 6;
+        draw(int(std::lround(start)), line, tick, inkOf(0.7));
         if (isNumbered && isRoomy)
             writeOverCell(image, number, start, cell);
         else if (isNumbered)

@@ -16,6 +16,8 @@ class CanvasRuler : public QQuickItem {
     Q_PROPERTY(int count MEMBER m_count NOTIFY changed)
     Q_PROPERTY(qreal cellSide MEMBER m_cellSide NOTIFY changed)
     Q_PROPERTY(qreal origin MEMBER m_origin NOTIFY changed)
+    /// Every how many cells a tick is longer, while each has one; 0 for none.
+    Q_PROPERTY(int longTickInterval MEMBER m_longTickInterval NOTIFY changed)
     Q_PROPERTY(QColor ground MEMBER m_ground NOTIFY changed)
     Q_PROPERTY(QColor ink MEMBER m_ink NOTIFY changed)
 
@@ -53,6 +55,7 @@ private:
     int m_count = 0;
     qreal m_cellSide = 20;
     qreal m_origin = 0;
+    int m_longTickInterval = 0;
     QColor m_ground = Qt::black;
     QColor m_ink = Qt::white;
 

@@ -34,7 +34,7 @@ LayerDialog {
     }
     Line { text: Texts.translate("coloringWorkspaceCongrats"); size: 20; font.weight: 800 }
     Line {
-        text: Texts.translate("coloringWorkspaceDuration", {duration: Texts.duration(dialog.seconds)})
+        text: Texts.translate("coloringWorkspaceDuration", {duration: Texts.duration(dialog.seconds, true)})
         color: AppColors.textSecondary
     }
     Line {

@@ -109,9 +109,18 @@ QCoro::Task<ArtworkFileRef> ArtworkImport::buyProject(qint64 artworkId, QList<Fi
 
 QCoro::Task<PatternDocument> ArtworkImport::fetchProject(qint64 artworkId, QSize knownSize)
 {
+    return fetchProject(artworkId, knownSize, {&Artworks::fetchArtworkImportFile});
+}
+
+QCoro::Task<PatternDocument> ArtworkImport::fetchProject(qint64 artworkId, QSize knownSize, QList<FileRequest> requests)
+{
     const QPointer self(this);
     const int timesAborted = m_files.timesAborted();
-    const ArtworkFileRef file = co_await m_artworks.fetchArtworkImportFile(artworkId);
+    const auto checkIsWanted = [=, this] {
+        if (!self || timesAborted != m_files.timesAborted())
+            throw nobodyWaits();
+    };
+    const ArtworkFileRef file = co_await buyProject(artworkId, requests, checkIsWanted);
     if (!self)
         throw nobodyWaits();
     co_return co_await openProject(file, knownSize, timesAborted);
@@ -157,7 +166,8 @@ PatternDocument documentOf(const ArtworkSummary &artwork, const PatternDocument 
 
 QCoro::Task<PatternDocument> ArtworkImport::importPublishedArtwork(ArtworkSummary artwork)
 {
-    co_return documentOf(artwork, co_await fetchProject(artwork.id, sizeOf(artwork)));
+    const QList<FileRequest> requests = requestsFor(artwork, PatternUse::task);
+    co_return documentOf(artwork, co_await fetchProject(artwork.id, sizeOf(artwork), requests));
 }
 
 QCoro::Task<PatternDocument> ArtworkImport::importOthersArtwork(ArtworkSummary artwork, PatternUse use,

@@ -37,7 +37,7 @@ public:
     ArtworkImport(Artworks &artworks, const AuthNotifier &auth, Credits &credits, ArtworkPrices &prices,
                   const Session &session, const Deployment &deployment);
 
-    /// A new document that goes on with the work, not stored yet. Throws a Failure.
+    /// A new document that goes on with the user's own work, not stored yet. Throws a Failure.
     [[nodiscard]] QCoro::Task<PatternDocument> importPublishedArtwork(ArtworkSummary artwork);
     /// Throws a Failure when the user can't have the pattern for this. To be asked of the work as it is now, before he
     /// is asked to pay.
@@ -62,6 +62,8 @@ private:
     /// Sends the first one, and the next when the server refuses it.
     [[nodiscard]] QCoro::Task<ArtworkFileRef> buyProject(qint64 artworkId, QList<FileRequest> requests,
                                                          std::function<void()> checkIsWanted);
+    [[nodiscard]] QCoro::Task<PatternDocument> fetchProject(qint64 artworkId, QSize knownSize,
+                                                            QList<FileRequest> requests);
     /// Fails when somebody has given up since.
     [[nodiscard]] QCoro::Task<PatternDocument> openProject(ArtworkFileRef file, QSize knownSize, int timesAborted);
 

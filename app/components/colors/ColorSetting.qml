@@ -11,13 +11,16 @@ ChoiceRow {
 
     signal chosen(argb: real)
 
+    // Opens the dialog that mixes it.
+    property var mix: () => Layers.open("Tessellane.Components/ColorDialog", {title: text, initial: own.color},
+                                        argb => { if (argb !== undefined) chosen(argb) })
+
     width: parent.width
     horizontalPadding: 8
     verticalPadding: 6
     radius: 10
     Accessible.description: "#" + own.hex
-    onClicked: Layers.open("Tessellane.Components/ColorDialog", {title: text, initial: own.color},
-                           argb => { if (argb !== undefined) chosen(argb) })
+    onClicked: mix()
 
     contentItem: RowLayout {
         spacing: 12

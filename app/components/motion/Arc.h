@@ -10,6 +10,8 @@ class Arc : public QQuickPaintedItem {
     QML_ELEMENT
 
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
+    /// Several replace the plain one. They run evenly around the whole circle.
+    Q_PROPERTY(QVariantList colors MEMBER m_colors NOTIFY changed)
     Q_PROPERTY(qreal thickness MEMBER m_thickness NOTIFY changed)
     Q_PROPERTY(qreal start MEMBER m_start NOTIFY changed)
     Q_PROPERTY(qreal sweep MEMBER m_sweep NOTIFY changed)
@@ -23,7 +25,10 @@ signals:
     void changed();
 
 private:
+    QBrush brush() const;
+
     QColor m_color = Qt::black;
+    QVariantList m_colors;
     qreal m_thickness = 2;
     qreal m_start = 0;
     qreal m_sweep = 1;

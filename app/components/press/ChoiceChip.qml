@@ -14,6 +14,8 @@ Pressable {
     property alias fillColor: face.color
     property alias frameColor: face.borderColor
     property alias symbolColor: mark.color
+    // Two colours that fill it from corner to corner instead.
+    property alias gradientColors: face.gradientColors
 
     focusRadius: 21
     Accessible.role: icon.name === "" ? Accessible.RadioButton : Accessible.ButtonMenu
@@ -30,6 +32,7 @@ Pressable {
                 return AppColors.accentSoft
             return Ground.onPaper ? AppColors.noteBackground : AppColors.panelBackground
         }
+        gradientEnd: Qt.point(1, 1)
         borderWidth: chip.selected ? 1.5 : 1
         borderColor: chip.selected ? AppColors.accent : AppColors.border
 

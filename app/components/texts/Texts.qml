@@ -28,11 +28,11 @@ QtObject {
     function age(moment: var, countedDays = 7, date = ""): string {
         return Language.code && Language.minute ? Language.ageText(moment ?? new Date(), countedDays, date) : ""
     }
-    // Such as "45 s", "2 min 5 s" or "1 h 2 min".
-    function duration(time: real): string {
+    // Such as "45 s", "2 min 5 s" or "1 h 2 min"; or to the second, "62 min 5 s".
+    function duration(time: real, isExact = false): string {
         const seconds = Math.floor(time) % 60
-        const minutes = Math.floor(time / 60) % 60
-        const hours = Math.floor(time / 3600)
+        const hours = isExact ? 0 : Math.floor(time / 3600)
+        const minutes = Math.floor(time / 60) - 60 * hours
         return translate(hours > 0 ? "durationHours" : minutes < 1 ? "durationSeconds"
                          : seconds > 0 ? "durationMinutesSeconds" : "durationMinutes", {hours, minutes, seconds})
     }

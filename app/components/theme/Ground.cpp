@@ -15,13 +15,20 @@ void Ground::setPaper(bool isPaper)
 bool Ground::onPaper()
 {
     if (!std::exchange(m_isAsked, true))
-        look();
+        m_onPaper = look();
     return m_onPaper;
+}
+
+void Ground::lookAgain()
+{
+    const bool onPaper = look();
+    if (std::exchange(m_onPaper, onPaper) != onPaper)
+        emit onPaperChanged();
 }
 
 /// The nearest view around that is a ground decides. Views are made before they get their place, so whoever is
 /// outermost yet is watched, too.
-void Ground::look()
+bool Ground::look()
 {
     for (const QMetaObject::Connection &watched : std::as_const(m_watched))
         disconnect(watched);
@@ -32,7 +39,7 @@ void Ground::look()
     while (QQuickItem *around = part->parentItem()) {
         part = around;
         if (const auto *ground = qobject_cast<Ground *>(qmlAttachedPropertiesObject<Ground>(part, false))) {
-            m_watched << connect(ground, &Ground::changed, this, &Ground::look);
+            m_watched << connect(ground, &Ground::changed, this, &Ground::lookAgain);
             if (ground->m_isPaper) {
                 onPaper = *ground->m_isPaper;
                 break;
@@ -40,7 +47,6 @@ void Ground::look()
         }
     }
     if (!part->parentItem())
-        m_watched << connect(part, &QQuickItem::parentChanged, this, &Ground::look);
-    if (std::exchange(m_onPaper, onPaper) != onPaper)
-        emit onPaperChanged();
+        m_watched << connect(part, &QQuickItem::parentChanged, this, &Ground::lookAgain);
+    return onPaper;
 }

@@ -30,7 +30,8 @@ signals:
     void onPaperChanged();
 
 private:
-    void look();
+    bool look();
+    void lookAgain();
 
     QQuickItem &m_view;
     std::optional<bool> m_isPaper;

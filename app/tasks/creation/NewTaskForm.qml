@@ -110,8 +110,8 @@ FocusScope {
                 onClicked: --form.count
             }
             Label {
-                Layout.preferredWidth: 28
-                text: form.count
+                Layout.preferredWidth: 84 // for all of them, so that the buttons stay in place
+                text: Texts.translate("beadTaskCountUnit", {count: form.count})
                 size: 16
                 font.weight: 700
                 horizontalAlignment: Text.AlignHCenter

@@ -61,7 +61,7 @@ BareButton {
         implicitHeight: Math.max(120, card.isWide ? facts.height + 24 : state.y + state.height + 12)
         radius: 18
         scale: card.down ? 0.985 : 1
-        color: AppColors.cardBackground
+        color: AppColors.noteBackground
         borderWidth: 1
         borderColor: card.hovered ? AppColors.accent : AppColors.border
 

@@ -51,6 +51,7 @@ FocusScope {
         }, () => changes.remove([listed.task.id]))
     }
 
+    Ground.isPaper: true
     focus: true
     clip: above.y < 0
     Keys.onPressed: event => {
@@ -67,7 +68,8 @@ FocusScope {
     TaskChanges { id: changes }
     GroupActions { id: groups; tasks: tasks; changes: changes }
 
-    TaskDecorations { anchors.fill: parent; visible: !Theme.isDark }
+    PaperBackdrop { anchors.fill: parent; opacity: Theme.decoration; visible: opacity > 0; grid: true }
+    TaskDecorations { anchors.fill: parent; opacity: Theme.decoration }
 
     FoldingHead {
         id: above

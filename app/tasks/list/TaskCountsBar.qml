@@ -3,7 +3,7 @@ import Tessellane.Components
 import Tessellane.Tasks
 
 // How many bead tasks are in each state. A press on a state shows only these.
-Surface {
+Card {
     id: stats
 
     // A TaskCounts.
@@ -15,10 +15,6 @@ Surface {
 
     implicitHeight: 78
     radius: 20
-    color: AppColors.cardBackground
-    borderWidth: 1
-    borderColor: AppColors.border
-    shadows: CardShadow {}
 
     Row {
         anchors { fill: parent; margins: 6 }

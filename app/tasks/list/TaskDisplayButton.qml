@@ -28,7 +28,7 @@ IconButton {
     icon.name: tasks.isGrouped ? "grid_view" : "list"
     iconSize: 20
     color: !tasks.isGrouped && tasks.group !== "" ? AppColors.accent : AppColors.textSecondary
-    fillColor: AppColors.cardBackground
+    fillColor: AppColors.noteBackground
     frameColor: AppColors.border
     radius: 12
     text: Texts.translate("beadTaskDisplayMode")

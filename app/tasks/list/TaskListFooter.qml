@@ -26,6 +26,20 @@ Item {
         color: Theme.shade("#8A5F36", "#D8B080")
         Accessible.ignored: true
     }
+    Rectangle {
+        id: tail
+        x: bubble.x - width / 2
+        y: bubble.y + bubble.height - 20
+        width: 10
+        height: 10
+        color: bubble.color
+        border { width: 1; color: AppColors.border }
+        antialiasing: true
+        transform: [
+            Rotation { angle: 45; origin { x: 5; y: 5 } },
+            Scale { xScale: 1.7; origin.x: 5 }
+        ]
+    }
     Surface {
         id: bubble
         anchors { left: cat.right; leftMargin: 18; bottom: cat.bottom; bottomMargin: 10 }
@@ -33,7 +47,7 @@ Item {
         height: word.height + 24
         radius: 20
         bottomLeftRadius: 8
-        color: AppColors.cardBackground
+        color: AppColors.noteBackground
         borderWidth: 1
         borderColor: AppColors.border
 
@@ -50,13 +64,11 @@ Item {
             elide: Text.ElideRight
         }
     }
-    Rectangle { // the tail of the bubble
-        x: bubble.x - 9
-        y: bubble.y + bubble.height - 22
-        width: 6
-        height: 6
-        radius: 3
-        color: AppColors.cardBackground
-        border { width: 1; color: AppColors.border }
+    Rectangle { // the bubble is open to its tail
+        x: bubble.x
+        y: tail.y - 1
+        width: 1
+        height: tail.height + 2
+        color: bubble.color
     }
 }

@@ -18,36 +18,15 @@ ColumnLayout {
 
     spacing: 12
 
-    ColumnLayout {
+    DecoratedHeroHeader {
+        Layout.fillWidth: true
         Layout.topMargin: Metrics.isWideLayout ? 16 : 10
-        Layout.rightMargin: cat.width - 10
-        spacing: 0
+        Layout.rightMargin: cat.bodyWidth
+        Layout.bottomMargin: 2
+        title: Texts.translate("beadTaskTitle")
+        subtitle: Texts.translate("beadTaskPageSubtitle")
 
-        RowLayout {
-            spacing: 8
-
-            SectionTitle {
-                Layout.maximumWidth: Math.ceil(implicitWidth)
-                Layout.fillWidth: true
-                text: Texts.translate("beadTaskTitle")
-                shrinks: true
-            }
-            Image {
-                Layout.preferredWidth: head.isWide ? 24 : 20
-                Layout.preferredHeight: Layout.preferredWidth
-                source: "qrc:/assets/images/task_deco_heart_pink.webp"
-                fillMode: Image.PreserveAspectFit
-                mipmap: true
-            }
-        }
-        Label {
-            Layout.fillWidth: true
-            text: Texts.translate("beadTaskPageSubtitle")
-            size: 12.5
-            color: AppColors.textSecondary
-            elide: Text.ElideRight
-            shrinks: true
-        }
+        RotatedDecoration { sticker: "task_deco_heart_pink"; size: head.isWide ? 24 : 20 }
     }
     TaskCountsBar {
         id: stats
@@ -56,15 +35,10 @@ ColumnLayout {
         status: head.tasks.status
         onChosen: status => head.tasks.status = status
 
-        Image {
+        LyingCat {
             id: cat
-            anchors { right: parent.right; rightMargin: 6; bottom: parent.top; bottomMargin: -0.16 * height }
-            width: head.isWide ? 260 : Math.max(160, Math.min(0.42 * Metrics.width, 260))
-            height: width * 419 / 1441
-            source: "qrc:/assets/images/task_header_cat.webp"
-            fillMode: Image.PreserveAspectFit
-            mipmap: true
-            asynchronous: true
+            visible: head.tasks.counts.all + head.tasks.counts.cancelled > 0 // else it sleeps below
+            anchors { right: parent.right; rightMargin: 12; bottom: parent.top; bottomMargin: -10 }
         }
     }
     RowLayout {
@@ -125,8 +99,6 @@ ColumnLayout {
                         visible: modelData !== "cancelled" || count > 0 || selected
                         status: modelData
                         count: head.tasks.counts[modelData]
-                        isSmall: Metrics.width < 480
-                        tellsCount: Metrics.isWideLayout || !isSmall && !stats.states.includes(modelData)
                         selected: head.tasks.status === modelData
                         onClicked: {
                             head.tasks.status = modelData
@@ -142,7 +114,7 @@ ColumnLayout {
             implicitHeight: 34
             horizontalPadding: 20
             textSize: 13
-            fillColor: Qt.alpha(color, 0.06)
+            fillColor: AppColors.noteBackground
             icon.name: "calculate"
             text: Texts.translate("beadRequirementCalculator")
             onClicked: Requirements.openCalculator("")

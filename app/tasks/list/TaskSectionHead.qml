@@ -153,7 +153,7 @@ Column {
         Surface {
             implicitHeight: message.implicitHeight + 32
             radius: 14
-            color: AppColors.cardBackground
+            color: AppColors.noteBackground
 
             Label {
                 id: message

@@ -9,12 +9,14 @@ Surface {
     // Without its symbol, where the date needs the room.
     property bool isSmall: false
     readonly property bool isMain: status === "doing"
-    readonly property color inkColor: isMain ? AppColors.textOnAccent : AppColors.accent
+    readonly property color inkColor: isMain ? "white" : AppColors.accent
 
     width: label.x + label.width + (isSmall ? 10 : 14)
     height: 34
     radius: 17
-    color: isMain ? AppColors.accent : AppColors.accentSoft
+    color: AppColors.accentSoft
+    gradientColors: isMain ? AppColors.mainGradient : []
+    gradientEnd: Qt.point(1, 1)
     borderWidth: isMain ? 0 : 1
     borderColor: Qt.alpha(AppColors.accent, 0.4)
 

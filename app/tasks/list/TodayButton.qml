@@ -32,7 +32,7 @@ Pressable {
             textSize: 11
             count: button.tasks.todayCount
             color: button.tasks.isLate ? "#CC2B2B" : "#6A4AE6"
-            border { width: 1.5; color: AppColors.cardBackground }
+            border { width: 1.5; color: AppColors.noteBackground }
         }
     }
 

@@ -29,6 +29,14 @@ QtObject {
             cancelled: AppColors.textSecondary
         }[status]
     }
+    // Below white texts.
+    function gradient(status: string): var {
+        return {
+            todo: ["#A3651A", "#8F5510"],
+            done: ["#43844D", "#356C3E"],
+            cancelled: ["#66768D", "#56657B"]
+        }[status] ?? AppColors.mainGradient
+    }
     // Around small pictures.
     function frameColor(status: string): color {
         return {

@@ -58,10 +58,12 @@ FocusScope {
             spacing: 10
 
             FilledButton {
+                readonly property bool isSaving: content.saving.running
+
                 Layout.fillWidth: true
-                icon.name: "download"
-                text: Texts.translate("beadRequirementExportCsv")
-                loading: content.saving.running
+                icon.name: isSaving ? "hourglass_top" : "download"
+                text: Texts.translate(isSaving ? "beadRequirementExporting" : "beadRequirementExportCsv")
+                enabled: !isSaving
                 onClicked: content.save()
             }
             OutlinedButton {

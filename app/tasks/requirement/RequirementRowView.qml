@@ -18,13 +18,13 @@ Column {
     })[row.status] ?? AppColors.textSecondary
 
     function figures(): var {
-        const isKnown = row.stock !== undefined
         return [
             {text: Texts.translate("beadRequirementRequired", {count: row.required}), color: AppColors.textPrimary},
             row.done > 0 && {text: Texts.translate("beadRequirementDone", {count: row.done})},
             row.remaining > 0 && {text: Texts.translate("beadRequirementRemaining", {count: row.remaining}),
                                   color: AppColors.accent},
-            isKnown && {text: Texts.translate("beadRequirementStock", {count: row.stock})},
+            {text: row.stock === undefined ? Texts.translate("beadRequirementStatusUnknownStock")
+                                           : Texts.translate("beadRequirementStock", {count: row.stock})},
             row.shortage > 0 && {text: Texts.translate("beadRequirementGap", {count: row.shortage}),
                                  color: AppColors.danger}
         ].filter(figure => figure)

@@ -30,6 +30,7 @@ Card {
             {key: "beadRequirementShortage", count: totals.shortage, tone: AppColors.warning},
             {key: "beadRequirementShortageColors", count: totals.shortageColors, tone: AppColors.danger},
             {key: "beadRequirementMissingCount", count: totals.missingColors, tone: AppColors.danger},
+            {key: "beadRequirementStatusUnknownStock", count: totals.hasUnknownStock, tone: AppColors.textSecondary},
             {key: "beadRequirementBrandCount", count: brandCount > 1 ? brandCount : 0, tone: AppColors.accentStrong}
         ].filter(remark => remark.count > 0)
     }

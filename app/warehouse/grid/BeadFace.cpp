@@ -124,9 +124,8 @@ QSGNode *BeadFace::updatePaintNode(QSGNode *before, UpdatePaintNodeData *)
     const QColor ink = QColor::fromRgb(inkOn(color.rgb()));
     const Tag code = {.text = m_bead.code, .letterSize = 12, .ink = ink, .size = {0, 16}};
     Tag count = {.text = QString::number(m_bead.quantity), .letterSize = 10, .radius = 5, .size = {22, 15}};
-    count.ink = isOut ? ink : isLow ? QColor(0x33, 0x2B, 0x25) : QColor(Qt::white);
-    if (!isOut)
-        count.ground = isLow ? QColor(0xF5, 0x9E, 0x0B) : QColor(0x4B, 0x44, 0x40, 0xE6);
+    count.ink = isLow ? QColor(0x33, 0x2B, 0x25) : QColor(Qt::white);
+    count.ground = isOut ? QColor(0x77, 0x70, 0x6A) : isLow ? QColor(0xF5, 0x9E, 0x0B) : QColor(0x4B, 0x44, 0x40, 0xE6);
     count.frame = isLow ? Qt::white : Qt::transparent; // or it would vanish on orange beads
     const QPointF middle(width() / 2, height() / 2);
     const QPointF below(middle.x(), height() - 11.5);

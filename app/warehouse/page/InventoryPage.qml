@@ -21,11 +21,12 @@ FocusScope {
             inventory.greet()
     }
 
+    Ground.isPaper: !embedded
     focus: true
     Keys.onPressed: event => {
         event.accepted = event.matches(StandardKey.Find)
         if (event.accepted)
-            head.startSearch()
+            tools.startSearch()
     }
     onVisibleChanged: greet()
     Component.onCompleted: greet()
@@ -36,7 +37,13 @@ FocusScope {
                                      mode => { if (mode !== undefined) page.enterStock(true, mode) })
     }
 
-    PawDecorations { anchors.fill: parent; visible: !Theme.isDark && !page.embedded }
+    PaperBackdrop {
+        anchors.fill: parent
+        opacity: Theme.decoration
+        visible: opacity > 0 && !page.embedded
+        grid: true
+    }
+    PawDecorations { anchors.fill: parent; visible: !page.embedded; opacity: Theme.decoration }
 
     Item {
         id: room
@@ -44,38 +51,23 @@ FocusScope {
         width: parent.width + page.margin - Metrics.endMargin(parent.width, Metrics.Broad)
         height: parent.height
 
-        Image {
-            visible: !page.embedded
-            anchors { right: parent.right; rightMargin: page.margin + 26; bottom: card.top; bottomMargin: -4 }
-            height: Metrics.isWideLayout ? 76 : 58
-            source: "qrc:/assets/images/cat_peek.webp"
-            fillMode: Image.PreserveAspectFit
-            mipmap: true
-        }
-        Column {
+        DecoratedHeroHeader {
+            id: head
             visible: !page.embedded
             x: page.margin
             y: Metrics.isWideLayout ? 16 : 10
-            width: parent.width - 2 * page.margin - 130
-
-            SectionTitle { width: parent.width; text: page.title }
-            Label {
-                width: parent.width
-                text: Texts.translate("beadWarehouseSubtitle")
-                size: 12.5
-                color: AppColors.textSecondary
-                elide: Text.ElideRight
-                shrinks: true
-            }
+            width: parent.width - 2 * page.margin - cat.bodyWidth
+            title: page.title
+            subtitle: Texts.translate("beadWarehouseSubtitle")
         }
         Surface {
             id: card
-            anchors { fill: parent; topMargin: page.embedded ? 0 : Metrics.isWideLayout ? 84 : 62 }
+            anchors { fill: parent; topMargin: page.embedded ? 0 : head.y + head.height + 14 }
             anchors.leftMargin: page.embedded ? -room.x : Metrics.isWideLayout ? 8 : 0
             anchors.rightMargin: anchors.leftMargin
             topLeftRadius: page.embedded ? 0 : 32
             topRightRadius: page.embedded ? 0 : 32
-            color: AppColors.cardBackground
+            color: AppColors.noteBackground
             borderWidth: page.embedded ? 0 : 1
             borderColor: AppColors.border
         }
@@ -87,9 +79,10 @@ FocusScope {
             covered: barPlace.isStuck ? bar.height + title.height : 0
             stuck: barPlace.isStuck ? bar : null
             focus: true
+            Ground.isPaper: false // the white card
 
             InventoryHead {
-                id: head
+                id: tools
                 width: parent.width
                 inventory: inventory
                 isWide: page.isWide
@@ -140,7 +133,7 @@ FocusScope {
             y: scrolling.y + bar.height
             height: title.height
             visible: barPlace.isStuck && number >= 0
-            color: AppColors.cardBackground
+            color: card.color
 
             SeriesTitle {
                 id: title
@@ -155,6 +148,11 @@ FocusScope {
                     GradientStop { position: 1; color: "transparent" }
                 }
             }
+        }
+        LyingCat {
+            id: cat
+            visible: !page.embedded
+            anchors { right: card.right; rightMargin: page.isWide ? 26 : 12; bottom: card.top; bottomMargin: -10 }
         }
     }
 

@@ -9,7 +9,7 @@ Rectangle {
     required property BeadInventory inventory
 
     height: 54
-    color: AppColors.cardBackground
+    color: AppColors.noteBackground
 
     SeriesChipRow {
         anchors.fill: parent

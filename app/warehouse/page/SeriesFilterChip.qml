@@ -10,7 +10,7 @@ BareButton {
     property bool isRound: false
     readonly property real size: isRound ? 38 : 40
     readonly property real radius: isRound ? size / 2 : 14
-    readonly property color inkColor: selected ? AppColors.textOnAccent
+    readonly property color inkColor: selected ? "white"
                                                : hasFinish ? AppColors.accent : AppColors.textSecondary
 
     focusRadius: radius + 3
@@ -20,7 +20,8 @@ BareButton {
         implicitHeight: chip.size
         radius: chip.radius
         color: chip.isRound && chip.hasFinish ? AppColors.accentSoft : AppColors.panelBackground
-        gradientColors: chip.selected ? [Qt.lighter(AppColors.accent, 1.12), AppColors.accent, AppColors.accentStrong] : []
+        gradientColors: chip.selected ? AppColors.mainGradient : []
+        gradientEnd: Qt.point(1, 1)
         borderWidth: chip.selected ? 0 : 1
         borderColor: chip.hasFinish ? Qt.alpha(AppColors.accent, 0.5) : AppColors.border
         scale: feedback.pressed ? 0.93 : 1

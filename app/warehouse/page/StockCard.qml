@@ -24,12 +24,6 @@ PressableCard {
         borderWidth: card.isMain ? 0 : 1
         borderColor: AppColors.border
 
-        Surface { // a gloss
-            anchors.fill: parent
-            radius: parent.radius
-            gradientColors: [Qt.rgba(1, 1, 1, card.isMain ? 0.32 : 0.1), Qt.rgba(1, 1, 1, 0)]
-            gradientStops: [0, 0.62]
-        }
         RowLayout {
             id: content
             anchors { left: parent.left; right: parent.right; verticalCenter: parent.verticalCenter; margins: 12 }

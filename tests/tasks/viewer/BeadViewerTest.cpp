@@ -301,6 +301,33 @@ TEST(BeadViewer, TheTabKeyLeadsBackToTheBoard)
     EXPECT_NE(crafter.picture(), before) << "nobody sees that it has the keyboard";
 }
 
+TEST(BeadViewer, TheBoardTriesTheColoursThatTheUserMixes)
+{
+    Crafter crafter({});
+    crafter.openTask();
+    const auto settings = [&] {
+        return readViewerSettings(crafter.shared<Preferences>().text("bead_viewer_screen_state_v1").value_or(""));
+    };
+    const auto hasGround = [&](QRgb color) {
+        return QTest::qWaitFor([&] { return crafter.picture().pixel(40, 200) == color; });
+    };
+    crafter.press("Display settings");
+    crafter.answer("Style");
+    for (const bool isTaken : {false, true}) {
+        crafter.answer("Your own colour");
+        crafter.answer("Cyan");
+        EXPECT_TRUE(hasGround(0xFF00FFFF));
+        crafter.answer(isTaken ? "OK" : "Cancel");
+        EXPECT_TRUE(hasGround(isTaken ? 0xFF00FFFF : 0xFFF8FAFC));
+        EXPECT_EQ(settings().isBackgroundChosen, isTaken) << "else it follows the theme";
+    }
+    crafter.answer("Guides");
+    crafter.answer("Add a vertical guide");
+    crafter.answer("Vertical guide at 3");
+    crafter.answer("Red");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return settings().verticalGuides.value(0).color == 0xFFFF0000; }));
+}
+
 TEST(BeadViewer, HandlesOfGuidesLeaveWithTheirPartOfTheBoard)
 {
     Crafter crafter({});

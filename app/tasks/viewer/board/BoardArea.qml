@@ -13,6 +13,7 @@ FocusScope {
     readonly property var settings: viewer.display.settings
     readonly property int rulerRoom: settings.showRuler ? 20 : 0
     readonly property bool followsPointer: !settings.persistentCrosshair
+    readonly property color rulerColor: "#2A2A2A" // in both themes, as beads are judged beside it
 
     function zoom(factor: real) { board.zoomBy(factor) }
 
@@ -21,8 +22,9 @@ FocusScope {
     component Ruler: CanvasRuler {
         visible: area.settings.showRuler
         cellSide: board.cellSide
-        ink: AppColors.textPrimary
-        ground: AppColors.cardBackground
+        longTickInterval: 5
+        ink: "#EEEEEE"
+        ground: area.rulerColor
     }
 
     BoardView {
@@ -62,7 +64,7 @@ FocusScope {
         count: area.viewer.pattern.size.height
         origin: board.origin.y - y
     }
-    Rectangle { width: area.rulerRoom; height: area.rulerRoom; color: AppColors.cardBackground }
+    Rectangle { width: area.rulerRoom; height: area.rulerRoom; color: area.rulerColor }
     Rectangle {
         anchors.fill: parent
         visible: board.visualFocus

@@ -2,22 +2,9 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Tasks
 
-// A colour of the pattern, with its code and how many beads it takes, to let it stand out on the board.
-SwatchButton {
+// A colour in the bar below the board, with its code and number on it.
+BoardColorButton {
     id: chip
-
-    // A BoardColor.
-    required property var bead
-    property bool selected: false
-    property bool isDone: false
-
-    // A click leaves the keys with the board.
-    focusPolicy: GridView.isCurrentItem || activeFocus ? Qt.TabFocus : Qt.NoFocus
-    focusRadius: 14
-    focusGap: 0
-    text: [`${bead.code} ×${bead.count}`, isDone ? Texts.translate("workflowStatusDone") : ""].filter(Boolean).join(", ")
-    Accessible.checkable: true
-    Accessible.checked: selected
 
     contentItem: Item {
         Item {

@@ -16,11 +16,11 @@ BottomSheet {
         anchors { fill: parent; leftMargin: 20; rightMargin: 20 }
         bottomMargin: 20
         cellWidth: width / Math.max(1, Math.floor(width / 62))
-        cellHeight: 62
+        cellHeight: 82
         model: sheet.viewer.colors.length
         currentIndex: Math.max(0, sheet.viewer.selectedPlace)
 
-        delegate: ColorChip {
+        delegate: ColorDot {
             width: grid.cellWidth
             height: grid.cellHeight
             bead: sheet.viewer.colors[index]

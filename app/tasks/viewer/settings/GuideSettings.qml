@@ -67,7 +67,12 @@ Column {
                         argb: row.guide.argb
                         text: Texts.translate(list.modelData ? "beadViewerVerticalGuideRow" : "beadViewerHorizontalGuideRow",
                                               {value: Math.round(row.guide.value)})
-                        onChosen: argb => page.display.paintGuide(list.modelData, row.index, argb)
+                        mix: () => Layers.open("Tessellane.Tasks/BoardColorDialog", {
+                            title: text,
+                            initial: row.guide.color,
+                            display: page.display,
+                            paint: argb => page.display.paintGuide(list.modelData, row.index, argb)
+                        })
                     }
                     IconButton {
                         Layout.alignment: Qt.AlignTop

@@ -11,6 +11,24 @@ Column {
 
     spacing: 10
 
+    component Spot: BareButton {
+        id: spot
+
+        default property alias content: face.data
+        property alias color: face.color
+        property bool isChosen: false
+
+        focusRadius: 17
+
+        contentItem: Surface {
+            id: face
+            implicitWidth: 28
+            implicitHeight: 28
+            radius: 14
+            borderWidth: spot.isChosen ? 2.5 : 1
+            borderColor: spot.isChosen ? AppColors.accent : AppColors.border
+        }
+    }
     component ColorChoice: Column {
         id: choice
 
@@ -23,51 +41,62 @@ Column {
         width: parent.width
         spacing: 6
 
+        MixedColor { id: present; argb: choice.argb }
+
         SettingTitle { width: parent.width; text: choice.text }
         Flow {
             width: parent.width
-            spacing: 6
+            spacing: 3
 
             Repeater {
                 model: choice.presets
 
-                BareButton {
+                Spot {
                     id: preset
 
                     required property string modelData
                     readonly property real value: 0xFF000000 + parseInt(modelData.slice(1), 16)
-                    readonly property bool isChosen: value === choice.argb
 
                     text: modelData
-                    focusRadius: 17
+                    isChosen: value === choice.argb
+                    color: modelData
                     Accessible.role: Accessible.RadioButton
                     Accessible.checkable: true
                     Accessible.checked: isChosen
                     onClicked: choice.chosen(value)
 
-                    contentItem: Surface {
-                        implicitWidth: 28
-                        implicitHeight: 28
-                        radius: 14
-                        color: preset.modelData
-                        borderWidth: preset.isChosen ? 2.5 : 1
-                        borderColor: preset.isChosen ? AppColors.accent : AppColors.border
-
-                        Icon {
-                            anchors.centerIn: parent
-                            visible: preset.isChosen
-                            name: "check"
-                            size: 16
-                            color: Ink.on(preset.modelData)
-                        }
+                    Icon {
+                        anchors.centerIn: parent
+                        visible: preset.isChosen
+                        name: "check"
+                        size: 16
+                        color: Ink.on(preset.color)
                     }
                 }
             }
-        }
-        ColorSetting {
-            argb: choice.argb
-            text: Texts.translate("beadViewerCustomColor")
-            onChosen: argb => choice.chosen(argb)
+            Spot {
+                text: Texts.translate("beadViewerCustomColor")
+                onClicked: Layers.open("Tessellane.Tasks/BoardColorDialog", {
+                    title: choice.text,
+                    initial: present.color,
+                    display: page.display,
+                    paint: argb => choice.chosen(argb)
+                })
+
+                Arc {
+                    anchors { fill: parent; margins: 2 }
+                    thickness: width / 2
+                    colors: ["#FF4444", "#FFFF00", "#44FF44", "#00FFFF", "#4444FF", "#FF00FF", "#FF4444"]
+                }
+                Icon {
+                    anchors.centerIn: parent
+                    name: "colorize"
+                    size: 16
+                    color: "white"
+                    style: Text.Outline
+                    styleColor: "#99000000"
+                }
+            }
         }
     }
 

@@ -50,6 +50,11 @@ void ViewerDisplay::change(const std::function<void(ViewerSettings &)> &edit)
     emit changed();
 }
 
+void ViewerDisplay::takeBack()
+{
+    change([this](ViewerSettings &settings) { settings = m_remembered; });
+}
+
 void ViewerDisplay::addGuide(bool isVertical, qreal value)
 {
     change([&](ViewerSettings &settings) { guidesOf(settings, isVertical) += ViewerGuide{.value = value}; });

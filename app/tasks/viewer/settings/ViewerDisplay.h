@@ -28,6 +28,10 @@ public:
     Q_INVOKABLE void change(const QJsonObject &fields);
     void change(const std::function<void(ViewerSettings &)> &edit);
 
+    /// Before the user tries something, which he can take back.
+    Q_INVOKABLE void remember() { m_remembered = m_settings; }
+    Q_INVOKABLE void takeBack();
+
     Q_INVOKABLE void addGuide(bool isVertical, qreal value);
     // By the index among those of the same direction.
     Q_INVOKABLE void moveGuide(bool isVertical, int index, qreal value);
@@ -43,4 +47,5 @@ private:
 
     Preferences &m_preferences;
     ViewerSettings m_settings;
+    ViewerSettings m_remembered;
 };
