@@ -29,10 +29,21 @@ FocusScope {
     onShowsPatternsChanged: showWords()
     onCommunityWordsChanged: if (!showsPatterns) showWords()
 
+    LaterView {
+        id: banner
+        x: page.margin
+        width: page.width - 2 * page.margin
+        height: visible ? implicitHeight : 0
+        visible: !Metrics.isWideLayout && Metrics.height >= 640
+        source: "HomeBanner.qml" // which a wide window never reads
+    }
     HomeHeader {
         id: header
         x: page.margin
+        y: banner.height
         width: page.width - 2 * page.margin
+        pageWidth: page.width
+        hasMenu: !Metrics.isWideLayout && !banner.visible
         search {
             placeholderText: Texts.translate(page.showsPatterns ? "homeSearchHint"
                                              : page.width < 480 ? "librarySearchTooltip" : "homeSearchCommunityHint")

@@ -306,6 +306,13 @@ TEST_F(HomeFeedTest, OnlyLooksDifferentInAnotherWindow)
     program.press("All");
     program.answer("All");
     EXPECT_TRUE(program.shows("Work 1"));
+    EXPECT_EQ(latestQuery().queryItemValue("pageSize"), "30");
+    program.clickText("Search the community");
+    for (const char letter : {'9', '\r'})
+        QTest::keyClick(&program.window(), letter);
+    EXPECT_TRUE(program.hides("Work 1"));
+    EXPECT_EQ(latestQuery().queryItemValue("pageSize"), "12");
+    program.press("Clear the search");
 
     program.press("All");
     program.answer("Following");

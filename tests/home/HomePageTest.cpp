@@ -116,6 +116,24 @@ TEST(HomePage, StaysWhereTheReaderIsWhenAPatternIsSaved)
     EXPECT_TRUE(program.shows("31"));
 }
 
+TEST(HomePage, ShowsItsLastPatternAboveTheTabBar)
+{
+    HomeProgram program({360, 700});
+    for (int number = 10; number < 30; ++number)
+        program.store("Cat " + QString::number(number), number);
+    for (const char *location : {"/home", "/projects"}) {
+        program.open(location);
+        ASSERT_TRUE(program.shows("Cat 10"));
+        const double bar = program.control("Bead tasks")->mapToScene({0, 0}).y();
+        EXPECT_TRUE(QTest::qWaitFor([&] {
+            QTest::keyClick(&program.window(), Qt::Key_End);
+            const QQuickItem *card = program.control("Cat 29");
+            const double end = card->mapToScene({0, card->height()}).y();
+            return end > 0 && end < bar;
+        })) << location;
+    }
+}
+
 TEST(HomePage, HasRoomBesideThePatternsOnlyInALargeWindow)
 {
     HomeProgram program({1308, 800});

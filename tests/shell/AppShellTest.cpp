@@ -69,8 +69,8 @@ TEST(DesktopSidebar, LeadsToSectionsByMouseAndKeyboardEvenInALowWindow)
 TEST(MobileTabBar, LeadsToSectionsAndToANewCanvas)
 {
     TestView view("import Tessellane.Shell\nMobileTabBar { selectedIndex: 1 }", {360, 76});
-    const QStringList tabs = {"tabHome", "tabAssets", "beadTaskTitle", "beadInventoryTitle"};
-    EXPECT_EQ(selectedEntries(view, tabs), QStringList("tabAssets"));
+    const QStringList tabs = {"tabHome", "profileTabArtworks", "beadTaskTitle", "beadInventoryTitle"};
+    EXPECT_EQ(selectedEntries(view, tabs), QStringList("profileTabArtworks"));
     view.root()->setProperty("selectedIndex", 4);
     EXPECT_EQ(selectedEntries(view, tabs), QStringList());
 
@@ -120,9 +120,11 @@ TEST(AppShell, KeepsItsContentWhileTheFrameChanges)
     EXPECT_EQ(area(), QRectF(240, 0, 720, 600));
 
     view.root()->setWidth(959.9);
-    EXPECT_EQ(area(), QRectF(0, 0, 959.9, 524));
+    EXPECT_EQ(area(), QRectF(0, 0, 959.9, 600));
+    EXPECT_GT(view.root()->property("footHeight").toReal(), 0) << "pages end behind the tab bar";
     view.root()->setProperty("navigationHidden", true);
     EXPECT_EQ(area(), QRectF(0, 0, 959.9, 600));
+    EXPECT_EQ(view.root()->property("footHeight").toReal(), 0);
     view.root()->setWidth(960);
     EXPECT_EQ(area(), QRectF(0, 0, 960, 600));
     view.root()->setProperty("navigationHidden", false);

@@ -15,7 +15,7 @@ PagedListView {
     gap: 12
     margin: Metrics.margin(width, Metrics.Whole)
     topPadding: 8
-    bottomPadding: 24
+    bottomPadding: Metrics.footMargin
 
     delegate: AlbumCard {
         required property var modelData

@@ -10,9 +10,10 @@ PagedListView {
     property bool showsStatus: false
     property string emptyTitle: Texts.translate("artworkListEmpty")
 
-    columns: Math.max(width < 560 ? 2 : 3, Math.min(Math.floor(width / 270), 6))
+    columns: width < 760 ? 2 : width < 1080 ? 3 : 4
     gap: 10
     margin: Metrics.margin(width, Metrics.Whole)
+    bottomPadding: Metrics.footMargin
     masonry: true
 
     delegate: ArtworkCard {

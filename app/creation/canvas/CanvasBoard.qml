@@ -1,15 +1,15 @@
 import QtQuick
 import Tessellane.Components
 
-// The shape of a canvas: a small pegboard with a heart of beads.
+// The shape of a canvas: a small checkerboard with a heart of beads.
 Item {
     id: board
 
     required property size canvas
-    readonly property real ratio: canvas.width / canvas.height
-    readonly property real pegsPerCell: 12 / Math.max(canvas.width, canvas.height)
-    readonly property int columns: Math.max(2, Math.round(canvas.width * pegsPerCell))
-    readonly property int rows: Math.max(2, Math.round(canvas.height * pegsPerCell))
+    readonly property real tilesPerCell: 12 / Math.max(canvas.width, canvas.height)
+    readonly property int columns: Math.max(2, Math.round(canvas.width * tilesPerCell))
+    readonly property int rows: Math.max(2, Math.round(canvas.height * tilesPerCell))
+    readonly property int tileSize: Math.floor(width / 12)
 
     // As large as fits with some room around it; too small a board stays empty.
     readonly property int heartSize: Math.min(Math.ceil(columns / 2) - 2, rows - 5)
@@ -25,39 +25,27 @@ Item {
     implicitWidth: 112
     implicitHeight: 112
 
-    Surface {
+    Checkerboard {
         anchors.centerIn: parent
-        width: board.width * Math.max(0.36, Math.min(1, board.ratio))
-        height: board.height * Math.max(0.36, Math.min(1, 1 / board.ratio))
-        radius: 10
-        color: AppColors.cardBackground
-        borderWidth: 1
-        borderColor: AppColors.border
+        width: board.columns * board.tileSize
+        height: board.rows * board.tileSize
+        cellSize: board.tileSize
+        radius: 6
+        firstColor: Theme.shade("white", "#3D3554")
+        secondColor: Theme.shade("#F1EBFA", "#2E2742")
 
-        Grid {
-            id: pegs
-            anchors { fill: parent; margins: 5 }
-            columns: board.columns
+        Repeater {
+            model: board.columns * board.rows
 
-            Repeater {
-                model: board.columns * board.rows
+            Bead {
+                required property int index
 
-                Item {
-                    id: peg
-
-                    required property int index
-                    readonly property bool hasBead: board.isInHeart(index)
-
-                    width: pegs.width / board.columns
-                    height: pegs.height / board.rows
-
-                    Bead {
-                        anchors.centerIn: parent
-                        size: Math.min(peg.width, peg.height) * (peg.hasBead ? 0.95 : 0.4)
-                        color: peg.hasBead ? AppColors.pink : AppColors.border
-                        hole: peg.hasBead ? AppColors.cardBackground : color
-                    }
-                }
+                x: index % board.columns * board.tileSize
+                y: Math.floor(index / board.columns) * board.tileSize
+                visible: board.isInHeart(index)
+                size: board.tileSize
+                color: AppColors.pink
+                hole: Theme.shade("white", "#3D3554")
             }
         }
     }

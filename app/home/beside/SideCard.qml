@@ -46,6 +46,7 @@ Card {
         CountBadge {
             implicitHeight: 22
             textSize: 11
+            color: "#F7B06B"
             count: card.count
             border.width: 0
         }

@@ -55,13 +55,13 @@ FocusScope {
         anchors { left: parent.left; right: parent.right; top: bar.bottom; bottom: parent.bottom }
         focus: true
         list: Feed.works
-        columns: !view.isWide ? (width < 540 ? 2 : 3)
-            : Math.max(1, Math.min(Math.floor((width - 2 * margin) / 210), Math.max(4, Math.floor(width / 320))))
+        columns: view.isWide ? Math.max(1, Math.min(Math.floor((width - 2 * margin) / 210), 4)) : width < 540 ? 2 : 3
         gap: view.isWide ? 18 : 14
         margin: view.margin
         topPadding: view.isWide ? 8 : 0
-        bottomPadding: 24
+        bottomPadding: Metrics.footMargin
         masonry: true
+        skeleton: FeedSkeleton { columns: list.columns; gap: list.gap }
 
         Connections {
             target: Feed

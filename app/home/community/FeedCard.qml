@@ -13,15 +13,17 @@ PressableArtwork {
     readonly property bool isWide: Metrics.isWideLayout
     readonly property bool isOdd: index % 2 === 1
     readonly property real inset: 11
-    readonly property string size: ArtworkLooks.sizeText(artwork)
-    readonly property string colors: ArtworkLooks.colorText(artwork)
-    readonly property string facts: [size, colors].filter(fact => fact).join(" · ")
+    readonly property string facts: [ArtworkLooks.sizeText(artwork), ArtworkLooks.colorText(artwork)]
+        .filter(fact => fact).join(" · ")
+    // From 0 to 1 while it is being pressed.
+    property real sinking: looksPressed ? 1 : 0
 
     artwork: modelData
     pressedScale: isWide ? 0.985 : 0.97
     dims: false
     focusRadius: paper.radius
     Accessible.description: facts
+    Behavior on sinking { NumberAnimation { duration: Motion.quick; easing: Motion.easeOutCubic } }
 
     contentItem: Item {
         implicitHeight: paper.y + paper.height
@@ -32,10 +34,14 @@ PressableArtwork {
             width: parent.width
             height: card.isWide ? width + 81 : texts.y + texts.height + 10
             radius: card.isWide ? 18 : 7
-            color: AppColors.cardBackground
+            color: AppColors.noteBackground
             borderWidth: 1
             borderColor: card.hovered ? AppColors.accent : AppColors.border
-            shadows: Shadow { color: AppColors.cardShadow; y: 2; blur: 8 }
+            shadows: Shadow {
+                color: AppColors.cardShadow
+                y: 2 + (card.isWide ? 3 : -1) * card.sinking
+                blur: 8 + (card.isWide ? 5 : -3) * card.sinking
+            }
 
             ArtworkCover {
                 id: cover
@@ -58,19 +64,20 @@ PressableArtwork {
                 y: cover.y + cover.height - height - 8
                 active: card.isWide && card.facts !== ""
                 sourceComponent: Surface {
-                    implicitWidth: chip.implicitWidth + 16
+                    implicitWidth: chip.width + 16
                     implicitHeight: 21
                     radius: height / 2
-                    color: Qt.alpha(AppColors.cardBackground, 0.92)
+                    color: Qt.alpha(AppColors.noteBackground, 0.92)
                     borderWidth: 1
                     borderColor: AppColors.border
 
-                    Label {
+                    ArtworkFacts {
                         id: chip
                         anchors.centerIn: parent
-                        text: card.facts
-                        size: 10.5
-                        font.weight: 600
+                        room: cover.width - 32
+                        artwork: card.artwork
+                        textSize: 10.5
+                        textWeight: 600
                     }
                 }
             }
@@ -89,13 +96,14 @@ PressableArtwork {
                     font.weight: 900
                     elide: Text.ElideRight
                 }
-                Label {
-                    width: parent.width
-                    visible: !card.isWide && text !== ""
-                    text: card.facts
-                    size: 12
-                    color: AppColors.textSecondary
-                    elide: Text.ElideRight
+                Loader {
+                    active: !card.isWide && card.facts !== ""
+                    visible: active
+                    sourceComponent: ArtworkFacts {
+                        room: texts.width
+                        artwork: card.artwork
+                        color: AppColors.textSecondary
+                    }
                 }
                 Loader {
                     width: parent.width
@@ -111,11 +119,20 @@ PressableArtwork {
                 Label {
                     id: date
                     width: parent.width - (card.isWide ? like.width : 0)
+                    leftPadding: clock.width + 4
                     visible: text !== ""
                     text: Language.code && Language.minute ? Feed.dateOf(card.artwork, card.isWide) : ""
                     size: card.isWide ? 12 : 11
                     color: AppColors.textSecondary
                     elide: Text.ElideRight
+
+                    Icon {
+                        id: clock
+                        anchors.verticalCenter: parent.verticalCenter
+                        name: "schedule"
+                        size: date.size + 1
+                        color: date.color
+                    }
                 }
             }
         }
@@ -129,7 +146,7 @@ PressableArtwork {
             y: 3
             width: 34
             height: 11
-            number: card.isWide && !card.isOdd ? 3 : 1
+            number: !card.isWide ? 1 : card.isOdd ? 2 : 3
         }
     }
 
@@ -140,7 +157,7 @@ PressableArtwork {
         implicitWidth: 28
         implicitHeight: 28
         iconSize: 18
-        fillColor: Qt.alpha(AppColors.cardBackground, 0.8)
+        fillColor: Qt.alpha(AppColors.noteBackground, 0.8)
         focusPolicy: Qt.ClickFocus
         icon.name: "more_horiz"
         text: Texts.translate("artworkMore")

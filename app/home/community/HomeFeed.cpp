@@ -41,9 +41,10 @@ void HomeFeed::classBegin()
 
 void HomeFeed::choosePageSize()
 {
-    // Many small works in two columns, or few large ones.
-    const int size = shared<Metrics>().isWideLayout() ? 12 : 30;
-    m_public.setPageSize(size);
+    // Many small works in two columns, or few large ones. What words find is mostly among the first.
+    constexpr int few = 12;
+    const int size = shared<Metrics>().isWideLayout() ? few : 30;
+    m_public.setPageSize(m_search.keyword.isEmpty() ? size : few);
     m_followed.setPageSize(size);
 }
 
@@ -57,6 +58,7 @@ void HomeFeed::lookFor(const QJsonObject &wanted)
     if (std::exchange(m_search, search) == search)
         return;
     emit searchChanged();
+    choosePageSize();
     m_public.startOver();
 }
 

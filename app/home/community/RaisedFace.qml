@@ -10,7 +10,7 @@ Surface {
 
     Behavior on sinking { NumberAnimation { duration: Motion.quick; easing: Motion.easeOutCubic } }
 
-    gradientColors: [AppColors.cardBackground, AppColors.panelBackground]
+    gradientColors: [AppColors.noteBackground, Theme.shade("#FBF3E7", "#2F2833")]
     gradientEnd: Qt.point(1, 1)
     shadows: Shadow {
         color: Theme.shade(Qt.alpha("#6E4F2F", 0.18 - 0.08 * face.sinking), Qt.alpha("black", 0.38 - 0.1 * face.sinking))

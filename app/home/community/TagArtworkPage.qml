@@ -10,7 +10,7 @@ Page {
     required property string tag
 
     title: "#" + tag
-    breadth: Metrics.Whole
+    breadth: Metrics.Broad
 
     head: ChoiceChips {
         width: parent.width
@@ -33,6 +33,8 @@ Page {
         anchors.fill: parent
         focus: true
         list: tagged.works
+        columns: width < 560 ? 2 : 3
+        margin: page.margin
         gap: 12
         emptyTitle: Texts.translate("tagArtworkEmpty")
     }

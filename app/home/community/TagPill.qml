@@ -28,7 +28,7 @@ Pressable {
         Surface {
             anchors.fill: parent
             radius: parent.radius
-            gradientColors: ["#8B4BEB", "#7A47F1"]
+            gradientColors: AppColors.mainGradient
             gradientEnd: Qt.point(1, 1)
             opacity: pill.selected ? 1 : 0
             Behavior on opacity { NumberAnimation { duration: Motion.quick; easing: Motion.easeOutCubic } }

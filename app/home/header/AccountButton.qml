@@ -7,6 +7,7 @@ import Tessellane.Account
 BareButton {
     id: button
 
+    property real size: 48
     readonly property bool signedIn: Auth.isRegisteredUser || Auth.isGuestSession
 
     // Whoever signs in comes back here.
@@ -26,10 +27,13 @@ BareButton {
     }
 
     contentItem: UserAvatar {
-        implicitWidth: 48
+        implicitWidth: button.size
         user: Auth.isRegisteredUser ? Auth.state.user : undefined
         borderColor: button.hovered ? AppColors.accent : AppColors.border
     }
 
-    Hint { text: button.text; shown: button.hovered || button.visualFocus }
+    Hint {
+        text: button.signedIn ? button.text : Texts.translate("profileGuestTitle")
+        shown: button.hovered || button.visualFocus
+    }
 }

@@ -22,7 +22,6 @@ SearchInputField {
 
     background: FieldFrame {
         radius: height / 2
-        color: AppColors.cardBackground
         focused: field.activeFocus
         hovered: field.hovered
     }

@@ -3,7 +3,7 @@ import Tessellane.Components
 // A round button of the header.
 IconButton {
     implicitWidth: 48
-    implicitHeight: 48
-    fillColor: AppColors.cardBackground
+    implicitHeight: implicitWidth
+    fillColor: AppColors.noteBackground
     frameColor: AppColors.border
 }

@@ -28,10 +28,11 @@ Layer {
         duration: Motion.calm
         easing: Motion.easeOutCubic
     }
-    component Line: Item {
+    component Group: SettingsRows {
         width: parent.width
-        height: 17
-        Divider { x: 12; y: 8; width: parent.width - 24 }
+        tones: [AppColors.accent, Theme.shade("#B8325E", "#F592B4"), AppColors.warning, AppColors.success,
+                Theme.shade("#2C68B8", "#8AB8F5")]
+        onChosen: entry => drawer.follow(entry)
     }
 
     title: Texts.translate("settingsTitle")
@@ -51,7 +52,18 @@ Layer {
 
         Rectangle {
             anchors.fill: parent
-            color: AppColors.cardBackground
+            clip: true
+            color: AppColors.pageBackground
+
+            Rectangle {
+                x: parent.width - 147
+                y: -70
+                width: 230
+                height: 230
+                radius: 115
+                color: Qt.alpha(AppColors.pink, 0.18)
+                opacity: Theme.decoration
+            }
         }
         ColumnLayout {
             anchors.fill: parent
@@ -60,8 +72,7 @@ Layer {
             ScrollingColumn {
                 Layout.fillWidth: true
                 Layout.fillHeight: true
-                margin: 8
-                topPadding: 8
+                margin: 16
                 bottomPadding: 8
                 focus: true
 
@@ -69,29 +80,17 @@ Layer {
                     width: parent.width
                     onChosen: route => drawer.closeWith(route)
                 }
-                Line {}
-                SettingsRows {
-                    width: parent.width
-                    entries: settings.shown(["quick", "keys", "exports"])
-                    onChosen: entry => drawer.follow(entry)
-                }
-                Line {}
-                SettingsRows {
-                    width: parent.width
-                    entries: settings.shown(["backup", "trash"])
-                    onChosen: entry => drawer.follow(entry)
-                }
-                Line {}
-                SettingsRows {
-                    width: parent.width
-                    entries: settings.shown(["account"])
-                    onChosen: entry => drawer.follow(entry)
-                }
-                Line {}
-                SettingsRows {
-                    width: parent.width
-                    entries: settings.shown(["help"])
-                    onChosen: entry => drawer.follow(entry)
+                PawDivider { width: parent.width }
+                Group { entries: settings.shown(["quick", "keys", "exports"]) }
+                PawDivider { width: parent.width }
+                Group { entries: settings.shown(["backup", "trash"]) }
+                PawDivider { width: parent.width }
+                Group { entries: settings.shown(["account"]) }
+                PawDivider { width: parent.width }
+                Group {
+                    readonly property var order: ["tutorial", "aiReport", "suggestion", "contact", "about"]
+
+                    entries: settings.shown(["help"]).sort((a, b) => order.indexOf(a.value) - order.indexOf(b.value))
                 }
             }
             OutlinedButton {

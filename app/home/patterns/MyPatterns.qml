@@ -17,7 +17,7 @@ PagedListView {
     columns: Math.max(2, Math.floor((width - 2 * margin + 16) / 216))
     gap: 16
     topPadding: 4
-    bottomPadding: 24
+    bottomPadding: Metrics.footMargin
 
     MyPatternList { id: patterns }
 

@@ -13,8 +13,10 @@ PressableCard {
 
     contentItem: Surface {
         radius: 14
-        color: tile.isMain ? tile.tone : AppColors.cardBackground
-        borderWidth: 1
+        color: Ground.onPaper ? AppColors.noteBackground : AppColors.cardBackground
+        gradientColors: tile.isMain ? AppColors.mainGradient : []
+        gradientEnd: Qt.point(1, 1)
+        borderWidth: tile.isMain ? 0 : 1
         borderColor: tile.hovered ? AppColors.accent : AppColors.border
 
         IconBadge {
@@ -24,13 +26,13 @@ PressableCard {
             width: 36
             height: 36
             symbol: tile.icon.name
-            tone: tile.isMain ? AppColors.textOnAccent : tile.tone
+            tone: tile.isMain ? "white" : tile.tone
             color: Qt.alpha(tone, 0.14)
         }
         Label {
             anchors { left: parent.left; right: parent.right; top: badge.bottom; bottom: parent.bottom; margins: 4 }
             text: tile.text
-            color: tile.isMain ? AppColors.textOnAccent : AppColors.textPrimary
+            color: tile.isMain ? "white" : AppColors.textPrimary
             size: 12.5
             leading: 1.2
             font.weight: 700

@@ -8,5 +8,5 @@ PagedListView {
 
     columns: width >= 1500 ? Math.floor(width / 280) : width >= 1200 ? 5 : width >= 740 ? 4 : 3
     gap: width >= 740 ? 16 : 8
-    bottomPadding: 24
+    bottomPadding: Metrics.footMargin
 }

@@ -49,6 +49,7 @@ FocusScope {
     ColumnPane {
         margin: Metrics.margin(width, Metrics.Whole)
         endMargin: Metrics.endMargin(width, Metrics.Broad)
+        bottomPadding: Metrics.footMargin
         spacing: 12
 
         SectionTitle {

@@ -7,6 +7,7 @@ ChoiceRow {
     id: row
 
     required property var entry
+    property color tone: AppColors.accent
     readonly property color inkColor: entry.destructive ? AppColors.danger : AppColors.textPrimary
 
     horizontalPadding: 12
@@ -23,7 +24,7 @@ ChoiceRow {
             implicitHeight: 36
             visible: symbol !== ""
             symbol: row.entry.icon ?? ""
-            tone: row.entry.destructive ? AppColors.danger : AppColors.accent
+            tone: row.entry.destructive ? AppColors.danger : row.tone
         }
         ColumnLayout {
             spacing: 2

@@ -1,4 +1,5 @@
 import QtQuick
+import Tessellane.Components
 import Tessellane.Settings
 
 Column {
@@ -6,6 +7,8 @@ Column {
 
     // Some of the SettingsEntries.
     property alias entries: repeater.model
+    // Of their symbols, in turn.
+    property var tones: [AppColors.accent]
 
     signal chosen(entry: var)
 
@@ -14,9 +17,11 @@ Column {
 
         SettingsRow {
             required property var modelData
+            required property int index
 
             width: rows.width
             entry: modelData
+            tone: rows.tones[index % rows.tones.length]
             onClicked: rows.chosen(entry)
         }
     }

@@ -14,6 +14,7 @@ ShellGround {
 
     readonly property bool hasSidebar: Metrics.isWideLayout && !navigationHidden
     readonly property bool hasTabBar: !Metrics.isWideLayout && !navigationHidden
+    readonly property real footHeight: hasTabBar ? Metrics.footHeight : 0
 
     signal selected(int index)
     signal createRequested()
@@ -35,7 +36,7 @@ ShellGround {
         x: shell.hasSidebar ? sidebar.width : 0
         // In one step: in between, texts would be laid out for hardly any room, and some stay so.
         width: Metrics.width - (Metrics.isWideLayout && !shell.navigationHidden ? sidebar.width : 0)
-        height: parent.height - (shell.hasTabBar ? tabBar.height : 0)
+        height: parent.height
     }
 
     LaterView {

@@ -25,7 +25,7 @@ SectionButton {
         CountBadge {
             anchors { top: symbol.top; topMargin: -6; right: symbol.right; rightMargin: -10 }
             count: tab.badgeCount
-            border.color: AppColors.cardBackground
+            border.color: ShellColors.tabBar
         }
         FittedLabel {
             id: label

@@ -6,5 +6,6 @@ import Tessellane.Components
 QtObject {
     // Beside the sidebar the ground grows a little warmer towards the meadow.
     readonly property color groundBottom: Theme.shade("#FFF2E2", "#141016")
+    readonly property color tabBar: Theme.shade("#FFFCF6", "#241E27")
     readonly property color entryFill: Theme.shade("#EFE7FF", "#3A2D58")
 }

@@ -2,8 +2,7 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Shell
 
-// What lies behind the sections. Each section has its own, or two of them would show through each other
-// while one takes the other's place.
+// The plain ground of the whole frame.
 Surface {
     property bool besideSidebar: false
 

@@ -72,6 +72,7 @@ SectionButton {
             anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
             width: visible ? 22 : 0
             height: 22
+            color: AppColors.accent
             count: tile.badgeCount
             textSize: count < 100 ? 10.5 : 9
             border.width: 0

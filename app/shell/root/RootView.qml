@@ -40,9 +40,16 @@ FocusScope {
 
                     required property var modelData
 
-                    ShellGround { anchors.fill: parent; besideSidebar: shell.hasSidebar }
-                    PageStackView {
+                    Ground.isPaper: ground.isPaper
+
+                    SectionGround {
+                        id: ground
                         anchors.fill: parent
+                        section: Router.sections.indexOf(section.modelData)
+                        besideSidebar: shell.hasSidebar
+                    }
+                    PageStackView {
+                        anchors { fill: parent; bottomMargin: shell.footHeight }
                         focus: true
                         stack: section.modelData
                         firstPageMoves: false

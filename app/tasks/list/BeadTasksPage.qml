@@ -51,7 +51,6 @@ FocusScope {
         }, () => changes.remove([listed.task.id]))
     }
 
-    Ground.isPaper: true
     focus: true
     clip: above.y < 0
     Keys.onPressed: event => {
@@ -68,7 +67,6 @@ FocusScope {
     TaskChanges { id: changes }
     GroupActions { id: groups; tasks: tasks; changes: changes }
 
-    PaperBackdrop { anchors.fill: parent; opacity: Theme.decoration; visible: opacity > 0; grid: true }
     TaskDecorations { anchors.fill: parent; opacity: Theme.decoration }
 
     FoldingHead {
@@ -103,7 +101,7 @@ FocusScope {
             margin: page.margin
             endMargin: page.endMargin
             topPadding: above.height + 10
-            bottomPadding: tasks.todayCount > 0 ? 100 : 24 // for the button
+            bottomPadding: tasks.todayCount > 0 ? 100 : Metrics.footMargin // for the button
             covered: below.y
             list: tasks.rows
 

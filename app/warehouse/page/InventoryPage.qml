@@ -21,7 +21,6 @@ FocusScope {
             inventory.greet()
     }
 
-    Ground.isPaper: !embedded
     focus: true
     Keys.onPressed: event => {
         event.accepted = event.matches(StandardKey.Find)
@@ -37,12 +36,6 @@ FocusScope {
                                      mode => { if (mode !== undefined) page.enterStock(true, mode) })
     }
 
-    PaperBackdrop {
-        anchors.fill: parent
-        opacity: Theme.decoration
-        visible: opacity > 0 && !page.embedded
-        grid: true
-    }
     PawDecorations { anchors.fill: parent; visible: !page.embedded; opacity: Theme.decoration }
 
     Item {
@@ -65,6 +58,7 @@ FocusScope {
             anchors { fill: parent; topMargin: page.embedded ? 0 : head.y + head.height + 14 }
             anchors.leftMargin: page.embedded ? -room.x : Metrics.isWideLayout ? 8 : 0
             anchors.rightMargin: anchors.leftMargin
+            anchors.bottomMargin: page.embedded ? 0 : -Metrics.footHeight
             topLeftRadius: page.embedded ? 0 : 32
             topRightRadius: page.embedded ? 0 : 32
             color: AppColors.noteBackground
@@ -73,9 +67,9 @@ FocusScope {
         }
         ScrollingColumn {
             id: scrolling
-            anchors { fill: card; topMargin: 6 } // below its round corners
+            anchors { fill: card; topMargin: 6; bottomMargin: -card.anchors.bottomMargin } // below its round corners
             margin: page.margin - card.anchors.leftMargin
-            bottomPadding: 24
+            bottomPadding: Metrics.footMargin
             covered: barPlace.isStuck ? bar.height + title.height : 0
             stuck: barPlace.isStuck ? bar : null
             focus: true

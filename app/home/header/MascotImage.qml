@@ -27,7 +27,7 @@ Item {
         function newInterval(): int { return 1000 * (40 + Math.floor(Math.random() * 50)) }
 
         interval: newInterval()
-        running: mascot.Sight.isSeen
+        running: mascot.Sight.isSeen && !Motion.reduced
         repeat: true
         onTriggered: {
             mascot.pose = 1 - mascot.pose
