@@ -19,7 +19,7 @@ QCoro::Task<QString> askForFolderName(Layers &layers, FolderIndex tree, QString 
                                {"lengthLimit", FolderIndex::longestName},
                                {"confirmText", language.translate(renamedId.isEmpty() ? "libraryCreate" : title)},
                                {"rule", QVariant::fromValue(&rule)}};
-    co_return (co_await layers.ask("Tessellane.Components/NameDialog", question)).toString();
+    co_return (co_await layers.ask("Tessellane.Folders/NameInputSheet", question)).toString();
 }
 
 QCoro::Task<QString> makeNamedFolder(DocumentLibrary &library, Layers &layers, QString parentId)

@@ -1,3 +1,4 @@
+#include "components/metrics/Metrics.h"
 #include "components/motion/Motion.h"
 #include "support/TestView.h"
 
@@ -122,5 +123,41 @@ TEST(PopupMenu, BeginsWithItsFirstEntryForTheKeyboard)
         EXPECT_TRUE(view.waitUntil([&, value = chosen] { return view.root()->property("chosen") == value; }, 1000))
             << chosen;
         view.wait(20);
+    }
+}
+
+TEST(ActionMenu, LiesAtItsButtonAndAtTheLowerEdgeOfANarrowWindow)
+{
+    for (const int width : {360, 800}) {
+        TestView view(R"(
+            Item {
+                id: page
+                property string chosen
+                LayerHost {}
+                Item { id: button; x: 100; y: 50; width: 40; height: 40 }
+                function show() {
+                    const entries = [{label: "Rename", value: "rename"}, {label: "Delete", value: "delete"}]
+                    Layers.open("Tessellane.Components/ActionMenu", {parent: button, y: 40, title: "Cat", entries},
+                                value => chosen = value)
+                }
+            })",
+                      {width, 600});
+        view.shared<Metrics>().setSize(QSizeF(width, 600));
+        view.shared<Motion>().setReduced(true);
+        QMetaObject::invokeMethod(view.root(), "show");
+        QQuickItem *entry = view.button("Rename");
+        view.wait(50);
+        view.keepPicture(QString("actions%1").arg(width));
+        const QRectF row = entry->mapRectToScene({0, 0, entry->width(), entry->height()});
+        if (width == 360) {
+            EXPECT_GT(row.width(), 320);
+            EXPECT_GT(row.top(), 400);
+            EXPECT_LT(view.button("Cancel")->mapToScene({}).y(), 600 - 46);
+        } else {
+            EXPECT_LT(row.width(), 290);
+            EXPECT_LT(row.top(), 200);
+        }
+        view.click(*entry);
+        EXPECT_TRUE(view.waitUntil([&] { return view.root()->property("chosen") == "rename"; }));
     }
 }

@@ -108,3 +108,13 @@ TEST_F(TaskCenterTest, KeepsWhatItShowsWhenItCannotBeLoadedAnew)
     EXPECT_NE(program.toast(), "no toast");
     EXPECT_TRUE(program.words().contains("Come by today"));
 }
+
+TEST_F(TaskCenterTest, RenewsAllThatBelongsToTheUserWithHisCredits)
+{
+    Program program(server, mei);
+    program.open("/profile/credits");
+    ASSERT_TRUE(program.shows("Welcome gift"));
+    server.notifications.tell(mei.uuid(), standin::Notifications::systemNotice);
+    program.press("Refresh");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program.shared<AuthNotifier>().state().unreadCount == 1; }));
+}

@@ -30,6 +30,13 @@ Page {
             Router.back(true)
     }
 
+    Ground.isPaper: true
+    ground: [
+        PaperBackdrop { anchors.fill: parent; opacity: Theme.decoration; grid: true },
+        DecoratedBackdrop { anchors.fill: parent },
+        NightBackdrop { anchors.fill: parent }
+    ]
+
     // The next fault may come before the window is drawn again.
     onComplainsChanged: if (!complains) column.forceLayout()
     Component.onCompleted: consent.ask(page)
@@ -38,7 +45,6 @@ Page {
         id: termsConsent
         onRefused: Router.back()
     }
-    WarmBackdrop { anchors.fill: parent }
     ScrollingColumn {
         id: view
         anchors.fill: parent
@@ -79,7 +85,7 @@ Page {
                             required property color modelData
                             size: 14
                             color: modelData
-                            hole: AppColors.cardBackground
+                            hole: card.color
                         }
                     }
                 }
@@ -99,11 +105,7 @@ Page {
                         Accessible.role: Accessible.Heading
                         Accessible.name: text
                     }
-                    Image {
-                        width: 62
-                        height: 8
-                        source: "qrc:/assets/images/sidebar_title_stroke.webp"
-                    }
+                    HighlightBar { width: headingLabel.contentWidth }
                     Label {
                         id: subheadingLabel
                         width: parent.width

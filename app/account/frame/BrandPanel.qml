@@ -5,13 +5,6 @@ import Tessellane.Components
 Column {
     id: panel
 
-    component Sticker: Image {
-        required property string name
-        source: "qrc:/assets/images/" + name + ".webp"
-        fillMode: Image.PreserveAspectFit
-        mipmap: true
-    }
-
     width: 340
     spacing: 10
 
@@ -28,10 +21,10 @@ Column {
             source: "qrc:/assets/image/logo.png"
             mipmap: true
         }
-        Sticker { name: "task_deco_star_pink"; x: 28; y: 40; width: 42; rotation: -12 }
-        Sticker { name: "task_deco_sparkle"; x: 232; y: 26; width: 30; rotation: 8 }
-        Sticker { name: "task_deco_heart_lavender"; x: 240; y: 134; width: 36; rotation: 14 }
-        Sticker { name: "task_deco_flower"; x: 36; y: 146; width: 36; rotation: -8 }
+        RotatedDecoration { sticker: "task_deco_star_pink"; x: 28; y: 40; size: 42; rotation: -12 }
+        RotatedDecoration { sticker: "task_deco_sparkle"; x: 232; y: 26; size: 30; rotation: 8 }
+        RotatedDecoration { sticker: "task_deco_heart_lavender"; x: 240; y: 134; size: 36; rotation: 14 }
+        RotatedDecoration { sticker: "task_deco_flower"; x: 36; y: 146; size: 36; rotation: -8 }
     }
     Label {
         width: parent.width
@@ -51,10 +44,5 @@ Column {
         color: AppColors.textSecondary
         wrapMode: Text.Wrap
     }
-    Image {
-        anchors.horizontalCenter: parent.horizontalCenter
-        width: 86
-        height: 11
-        source: "qrc:/assets/images/sidebar_title_stroke.webp"
-    }
+    HighlightBar { anchors.horizontalCenter: parent.horizontalCenter; width: 86 }
 }

@@ -19,7 +19,7 @@ Surface {
         : Texts.translate("artworkPrice", {count: artwork.downloadPrice})
 
     implicitHeight: 76
-    color: AppColors.cardBackground
+    color: AppColors.noteBackground
 
     Divider { width: parent.width }
     RowLayout {

@@ -38,6 +38,7 @@ FocusScope {
         }
     }
 
+    Ground.isPaper: true
     focus: true
     Keys.onPressed: event => {
         event.accepted = event.matches(StandardKey.Refresh)

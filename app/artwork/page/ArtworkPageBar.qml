@@ -25,6 +25,6 @@ PageBar {
         icon.name: "more_horiz"
         text: Texts.translate("artworkMore")
         Accessible.role: Accessible.ButtonMenu
-        onClicked: Layers.open("Tessellane.Community/ArtworkActionSheet", {artwork: bar.artwork})
+        onClicked: Layers.open("Tessellane.Community/ArtworkActionSheet", {parent: this, artwork: bar.artwork})
     }
 }

@@ -13,7 +13,7 @@ ColoringCard {
     difficulty: work.coloringDifficulty
     isCompleted: work.hasCompletedChallenge
     onClicked: home.open(work)
-    onMenuWanted: Layers.open("Tessellane.Components/PopupMenu", {parent: this, entries: [
+    onMenuWanted: Layers.open("Tessellane.Components/ActionMenu", {parent: this, title: text, entries: [
         {value: "keep", icon: "bookmark_add", label: Texts.translate("coloringHomeSaveToMyColoring")},
         {value: "show", icon: "visibility", label: Texts.translate("coloringHomeViewDetail")}
     ]}, answer => {

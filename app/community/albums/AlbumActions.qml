@@ -2,7 +2,7 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Community
 
-// What its owner can do with an album: `AlbumActions { id: actions }`, `onClicked: actions.showMenu(album)`.
+// What its owner can do with an album: `AlbumActions { id: actions }`, `onClicked: actions.showMenu(album, this)`.
 AlbumRemoval {
     id: actions
 
@@ -12,8 +12,8 @@ AlbumRemoval {
     function sortWorks(album: var) { Router.push("albumWorks", {albumId: album.id}, undefined, () => returned()) }
     function addWorks(album: var) { Router.push("albumWorks", {albumId: album.id}, true, () => returned()) }
 
-    function showMenu(album: var) {
-        Layers.open("Tessellane.Community/AlbumMenu", {album}, choice => {
+    function showMenu(album: var, button: Item) {
+        Layers.open("Tessellane.Community/AlbumMenu", {album, parent: button}, choice => {
             if (choice === "sort")
                 actions.sortWorks(album)
             else if (choice === "edit")

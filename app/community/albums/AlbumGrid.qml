@@ -22,7 +22,7 @@ PagedListView {
 
         album: modelData
         onClicked: grid.opened(album)
-        onMenuWanted: if (album.isOwner) actions.showMenu(album)
+        onMenuWanted: if (album.isOwner) actions.showMenu(album, this)
     }
     emptyView: EmptyStateView {
         icon: "collections_bookmark"

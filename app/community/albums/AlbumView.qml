@@ -49,7 +49,7 @@ FocusScope {
             icon.name: "more_vert"
             text: Texts.translate("albumMenu")
             Accessible.role: Accessible.ButtonMenu
-            onClicked: actions.showMenu(view.album)
+            onClicked: actions.showMenu(view.album, this)
         }
     }
     ArtworkGrid {

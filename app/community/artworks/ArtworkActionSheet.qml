@@ -1,12 +1,11 @@
 import QtQuick
-import QtQuick.Layouts
 import Tessellane.Api
 import Tessellane.Community
 import Tessellane.Components
 
 // What can be done with a work. Whoever does it hangs it into the ArtworkActions.
-BottomSheet {
-    id: sheet
+ActionMenu {
+    id: menu
 
     required property var artwork
     readonly property bool isOwner: artwork.userUuid === Auth.uuid
@@ -53,43 +52,14 @@ BottomSheet {
     }
 
     title: artwork.title.trim() || Texts.translate("artworkUntitled")
-    maximumShare: 0.78
-
-    component Entry: PopupMenuRow {
-        width: parent?.width ?? 0 // none any more when the sheet goes
-    }
-
-    Entry {
-        entry: ({icon: "share", label: Texts.translate("artworkShareLink")})
-        onClicked: {
-            sheet.close()
-            sheet.share()
-        }
-    }
-    Entry {
-        entry: ({icon: "content_copy", label: Texts.translate("artworkActionCopyId")})
-        onClicked: {
-            sheet.close()
-            sheet.copyId()
-        }
-    }
-    Repeater {
-        model: (sheet.isOwner ? sheet.ownEntries : sheet.visitorEntries).filter(entry => !entry.hidden)
-
-        Entry {
-            required property var modelData
-
-            entry: Object.assign({}, modelData, {label: Texts.translate(modelData.label)})
-            onClicked: {
-                sheet.close()
-                ArtworkActions.run(modelData.name, sheet.artwork)
-            }
-        }
-    }
-    footer: OutlinedButton {
-        Layout.fillWidth: true
-        implicitHeight: 46
-        text: Texts.translate("cancel")
-        onClicked: sheet.close()
-    }
+    entries: [
+        {value: share, icon: "share", label: Texts.translate("artworkShareLink")},
+        {value: copyId, icon: "content_copy", label: Texts.translate("artworkActionCopyId")}
+    ].concat((isOwner ? ownEntries : visitorEntries).filter(entry => !entry.hidden).map(entry => ({
+        value: () => ArtworkActions.run(entry.name, menu.artwork),
+        icon: entry.icon,
+        label: Texts.translate(entry.label),
+        destructive: entry.destructive
+    })))
+    onAboutToHide: answer?.()
 }

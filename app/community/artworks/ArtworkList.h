@@ -11,6 +11,9 @@ class ArtworkList : public FollowingList<ArtworkSummary> {
 public:
     using FollowingList::FollowingList;
 
+    /// How many works the lists of a profile ask for at once.
+    static constexpr int profilePageSize = 30;
+
     /// For one's own works: it then loads anew after each publication.
     void showOwn() { m_isOwn = true; }
     /// For a part of them, such as the private ones: those that do not belong into it any more leave at once.

@@ -8,7 +8,9 @@ PressableCard {
 
     required property var artwork
 
-    function showMenu() { Layers.open("Tessellane.Community/ArtworkActionSheet", {artwork}) }
+    function showMenu(place = {parent: card}) {
+        Layers.open("Tessellane.Community/ArtworkActionSheet", Object.assign({artwork}, place))
+    }
 
     text: artwork.title.trim() || "—"
     Accessible.description: ArtworkLooks.sizeText(artwork)
@@ -16,5 +18,8 @@ PressableCard {
     onPressAndHold: showMenu()
     onClicked: Router.push("artworkDetail", {artworkId: artwork.id}, artwork)
 
-    TapHandler { acceptedButtons: Qt.RightButton; onTapped: card.showMenu() }
+    TapHandler {
+        acceptedButtons: Qt.RightButton
+        onTapped: point => card.showMenu({parent: card, x: point.position.x, y: point.position.y})
+    }
 }

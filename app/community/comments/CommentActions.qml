@@ -34,7 +34,7 @@ QtObject {
             report: () => Layers.open("Tessellane.Community/ReportDialog",
                                       {targetType: "comment", targetId: comment.id})
         }
-        Layers.open("Tessellane.Components/PopupMenu", {parent: button, y: button.height, entries},
+        Layers.open("Tessellane.Components/ActionMenu", {parent: button, y: button.height, entries},
                     choice => choices[choice]?.())
     }
 
@@ -48,7 +48,7 @@ QtObject {
         const entries = [
             {value: "profile", icon: "person", label: Texts.translate("commentActionViewProfile")},
             {value: "mention", icon: "alternate_email", label: Texts.translate("commentActionReplyUser")}]
-        Layers.open("Tessellane.Components/PopupMenu", {parent: place, y: place.height, entries}, choice => {
+        Layers.open("Tessellane.Components/ActionMenu", {parent: place, y: place.height, entries}, choice => {
             if (choice === "profile")
                 PeopleActions.visit(person)
             else if (choice === "mention")

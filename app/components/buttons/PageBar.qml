@@ -9,24 +9,39 @@ Surface {
     default property alias actions: end.data
     property string title
     property string subtitle
+    // It begins where the content of the page does.
+    property bool hasLargeTitle: false
+    property real contentMargin: 0
 
     signal back()
 
-    implicitHeight: Math.max(56, texts.implicitHeight + 16) // a long subtitle takes two lines
+    // A subtitle may take two lines.
+    implicitHeight: Math.max(56, (hasLargeTitle ? largeTitle : texts).implicitHeight + 16)
     color: AppColors.pageBackground
 
     RowLayout {
-        anchors { fill: parent; leftMargin: 8; rightMargin: 8 }
+        id: row
+
+        readonly property int level: bar.hasLargeTitle ? Qt.AlignTop : Qt.AlignVCenter
+
+        anchors { fill: parent; leftMargin: Ground.onPaper ? 16 : 8; rightMargin: 8 }
+        anchors.topMargin: bar.hasLargeTitle ? 8 : 0
         spacing: 8
 
         IconButton {
+            Layout.alignment: row.level
             icon.name: "arrow_back"
+            iconSize: Ground.onPaper ? 20 : 24
             color: AppColors.textPrimary
+            fillColor: Ground.onPaper ? AppColors.noteBackground : "transparent"
+            frameColor: Ground.onPaper ? AppColors.border : "transparent"
+            glowColor: Ground.onPaper ? AppColors.cardShadow : "transparent"
             text: Texts.translate("commonBack")
             onClicked: bar.back()
         }
         ColumnLayout {
             id: texts
+            visible: !bar.hasLargeTitle
             spacing: 0
 
             Label {
@@ -50,6 +65,19 @@ Surface {
                 elide: Text.ElideRight
             }
         }
-        Row { id: end; spacing: 4 }
+        Loader {
+            id: largeTitle
+            Layout.fillWidth: true
+            Layout.alignment: row.level
+            Layout.leftMargin: Math.max(4, bar.contentMargin - 64)
+            active: bar.hasLargeTitle
+            visible: active
+            sourceComponent: DecoratedHeroHeader {
+                title: bar.title
+                subtitle: bar.subtitle
+                RotatedDecoration { sticker: "task_deco_heart_pink"; size: Metrics.width >= 900 ? 24 : 20 }
+            }
+        }
+        Row { id: end; Layout.alignment: row.level; spacing: 4 }
     }
 }

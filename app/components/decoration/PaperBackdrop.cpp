@@ -1,5 +1,6 @@
 #include "PaperBackdrop.h"
 
+#include "components/decoration/Glow.h"
 #include "components/surfaces/SurfaceNode.h"
 
 #include <QDataStream>
@@ -32,18 +33,6 @@ void PaperBackdrop::itemChange(ItemChange change, const ItemChangeData &data)
         update();
 }
 
-static void paintGlow(QPainter &painter, QPointF center, qreal radius, QRgb color)
-{
-    QColor end = QColor::fromRgba(color);
-    QRadialGradient light(center, radius);
-    light.setColorAt(0, end);
-    end.setAlpha(0);
-    light.setColorAt(1, end);
-    painter.setPen(Qt::NoPen);
-    painter.setBrush(light);
-    painter.drawEllipse(center, radius, radius);
-}
-
 static QImage paintPaper(QSizeF size, qreal ratio, bool grid)
 {
     QImage picture(pictureSize(size, ratio, 0), QImage::Format_RGB32);
@@ -63,8 +52,8 @@ static QImage paintPaper(QSizeF size, qreal ratio, bool grid)
         painter.fillRect(QRectF(onPixel(x), 0, thickness, size.height() + 1), QColor::fromRgba(0x0FD9B98F));
 
     painter.setRenderHint(QPainter::Antialiasing);
-    paintGlow(painter, {0.12 * size.width(), 30}, 110, 0x24FFD28A);
-    paintGlow(painter, {0.9 * size.width(), 180}, 130, 0x1EFFB980);
+    paintGlow(painter, {0.12 * size.width(), 30}, 110, QColor::fromRgba(0x24FFD28A));
+    paintGlow(painter, {0.9 * size.width(), 180}, 130, QColor::fromRgba(0x1EFFB980));
     painter.setBrush(QColor::fromRgba(0x14B98D60));
     for (int speck = 0; speck < 90; ++speck) {
         const QPointF center(std::fmod(73.0 * speck, size.width()), std::fmod(137.0 * speck, size.height()));

@@ -7,6 +7,8 @@ Layer {
     id: sheet
 
     default property alias content: body.content
+    property alias contentSpacing: body.spacing
+    property alias contentEnabled: body.enabled
     // In place of the content: something that scrolls by itself, such as a long list.
     property alias list: room.data
     // Stays above the content when that scrolls.
@@ -28,6 +30,7 @@ Layer {
     property string symbol
     property Component emblem
     property real radius: 22
+    property color color: AppColors.cardBackground
     // How far the sheet hangs below its place.
     property real drop: 0
 
@@ -97,7 +100,7 @@ Layer {
 
         Surface {
             anchors.fill: parent
-            color: AppColors.cardBackground
+            color: sheet.color
             topLeftRadius: sheet.radius
             topRightRadius: sheet.radius
         }
@@ -107,15 +110,10 @@ Layer {
             spacing: 0
             onImplicitHeightChanged: Qt.callLater(sheet.keepHeight)
 
-            Rectangle {
+            SheetHandle {
                 Layout.alignment: Qt.AlignHCenter
                 Layout.topMargin: 10
                 Layout.bottomMargin: 10
-                implicitWidth: 38
-                implicitHeight: 4
-                radius: 2
-                color: AppColors.textSecondary
-                opacity: 0.4
             }
             RowLayout {
                 Layout.margins: 20

@@ -28,7 +28,8 @@ T.Popup {
         enabled: base.isPersonal
         function onUserLeft() { base.isOver = true }
     }
-    property color barrierColor: Theme.shade("#733F332A", "#99000000")
+    readonly property color dimmingColor: Theme.shade("#733F332A", "#99000000")
+    property color barrierColor: dimmingColor
     property int fadeTime: Motion.quick
     property Item focusedBefore
     property int focusReason: Qt.OtherFocusReason // of that item

@@ -15,18 +15,31 @@ Popover {
     property real maximumWidth: 286
     // Opens above its parent: for those at the lower edge of the window, which it would cover otherwise.
     property bool above: false
+    // Lies at the lower edge of the window instead, as an ActionMenu may.
+    property bool isSheet: false
+    // How far it hangs below its place there.
+    property real drop: 0
+    // Whoever opens it has chosen a place at the button.
+    readonly property Binding sheetPlace: Binding {
+        target: popup
+        property: "y"
+        value: popup.windowHeight // from where the margins push it back
+        when: popup.isSheet
+    }
     // For the scroll bar beside the entries.
     readonly property real barRoom: column.interactive ? 6 : 0
+    readonly property real wantedWidth: rows.implicitWidth + leftPadding + rightPadding + barRoom
     readonly property real room: above ? parent?.mapToItem(null, 0, 0).y ?? 0 : windowHeight
 
     padding: 8
     onOpened: if (isOpenedByKey) column.goToEnd(false)
     y: above ? -height - 8 : 0
-    width: Math.max(minimumWidth, Math.min(maximumWidth, rows.implicitWidth + leftPadding + rightPadding + barRoom))
-    height: Math.min(rows.implicitHeight + topPadding + bottomPadding, room - 16)
+    width: isSheet ? windowWidth : Math.max(minimumWidth, Math.min(maximumWidth, wantedWidth))
+    height: Math.min(rows.implicitHeight + topPadding + bottomPadding, isSheet ? 0.82 * windowHeight : room - 16)
 
     contentItem: MenuColumn {
         id: column
+        transform: Translate { y: popup.drop }
 
         ColumnLayout {
             id: rows
@@ -84,6 +97,14 @@ Popover {
                         }
                     }
                 }
+            }
+            OutlinedButton {
+                Layout.fillWidth: true
+                Layout.topMargin: 12
+                implicitHeight: 46
+                visible: popup.isSheet
+                text: Texts.translate("cancel")
+                onClicked: popup.close()
             }
         }
     }

@@ -15,6 +15,7 @@ FocusScope {
     property alias title: bar.title
     property alias subtitle: bar.subtitle
     property alias actions: bar.actions
+    property alias hasLargeTitle: bar.hasLargeTitle
     // What stays in sight above the content, such as tabs, one below the other and as wide as the content.
     property alias head: upper.data
     // What stays in sight below the content, such as a PageFoot. With `focus: true` it gets the keyboard in its place.
@@ -50,6 +51,7 @@ FocusScope {
         id: bar
         width: parent.width
         color: "transparent"
+        contentMargin: page.margin
         onBack: page.goBack()
     }
     Column {

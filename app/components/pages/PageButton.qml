@@ -20,7 +20,10 @@ Item {
     height: isOffered && !liesOverList ? 72 : 0
     visible: isOffered
 
-    Rectangle { anchors.fill: parent; color: AppColors.cardBackground }
+    Rectangle {
+        anchors.fill: parent
+        color: Ground.onPaper ? AppColors.noteBackground : AppColors.cardBackground
+    }
     Divider { width: parent.width; visible: !foot.liesOverList }
     FilledButton {
         id: button

@@ -19,7 +19,10 @@ FocusScope {
     width: parent.width
     height: 72
 
-    Rectangle { anchors.fill: parent; color: AppColors.cardBackground }
+    Rectangle {
+        anchors.fill: parent
+        color: Ground.onPaper ? AppColors.noteBackground : AppColors.cardBackground
+    }
     Divider { width: parent.width }
     RowLayout {
         anchors.centerIn: parent

@@ -5,7 +5,12 @@ import Tessellane.Components
 Pressable {
     id: chip
 
+    // Where a tick shows that it is chosen.
+    enum Tick { None, Beside, AtCorner }
+
     property bool selected: false
+    property int tick: ChoiceChip.None
+    readonly property real tickRoom: tick === ChoiceChip.Beside ? 16 : 0 // always, so that nothing beside it moves
     // Stands before the text.
     property string symbol
     property real margin: 14
@@ -24,7 +29,10 @@ Pressable {
 
     contentItem: Surface {
         id: face
-        implicitWidth: label.x + label.steadyWidth + symbol.room + chip.margin
+
+        readonly property real start: chip.symbol !== "" ? 36 : chip.margin
+
+        implicitWidth: start + label.steadyWidth + chip.tickRoom + symbol.room + chip.margin
         implicitHeight: 36
         radius: 18
         color: {
@@ -39,12 +47,27 @@ Pressable {
         SteadyLabel {
             id: label
             anchors.verticalCenter: parent.verticalCenter
-            x: chip.symbol !== "" ? 36 : chip.margin
-            width: parent.width - x - symbol.room - chip.margin
+            x: face.start + (chip.selected ? 0 : chip.tickRoom / 2)
+            width: parent.width - face.start - chip.tickRoom - symbol.room - chip.margin
             text: chip.text
             size: 13
             font.weight: chip.selected ? 700 : 500
             color: chip.inkColor
+            Behavior on x { NumberAnimation { duration: Motion.quick; easing: Motion.easeOutCubic } }
+        }
+        Icon {
+            anchors.verticalCenter: parent.verticalCenter
+            x: label.x + (label.width + label.contentWidth) / 2 + 3
+            visible: chip.tick === ChoiceChip.Beside && opacity > 0
+            name: "check"
+            size: 15
+            color: chip.inkColor
+            opacity: chip.selected ? 1 : 0
+            Behavior on opacity { NumberAnimation { duration: Motion.quick } }
+        }
+        CheckBadge {
+            anchors { right: parent.right; top: parent.top; rightMargin: -3; topMargin: -6 }
+            visible: chip.tick === ChoiceChip.AtCorner && chip.selected
         }
         Icon {
             id: mark

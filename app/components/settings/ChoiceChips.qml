@@ -7,6 +7,7 @@ Flow {
 
     property var options
     property var current
+    property int tick: ChoiceChip.None
 
     signal chosen(value: var)
 
@@ -21,6 +22,7 @@ Flow {
 
             text: modelData.label
             selected: modelData.value === choice.current
+            tick: choice.tick
             onClicked: choice.chosen(modelData.value)
         }
     }

@@ -31,7 +31,7 @@ const QList<Decision> &TopicRecommendations::decisions() const
          .symbol = "edit",
          .done = "adminModifySuccess",
          .title = "adminTopicRecommendEditTitle",
-         .dialog = "Tessellane.Console/RecommendationDialog"},
+         .dialog = "Tessellane.Console/RecommendationFormSheet"},
         deleting({.name = "delete",
                   .done = "adminDeleteSuccess",
                   .title = "adminTopicRecommendDelete",

@@ -36,7 +36,7 @@ const QList<Decision> &TopicReviews::decisions() const
          .isAmbiguous = true, // with other times
          .done = "adminTopicRecommendSuccess",
          .title = "adminTopicRecommendDialogTitle",
-         .dialog = "Tessellane.Console/RecommendationDialog"},
+         .dialog = "Tessellane.Console/RecommendationFormSheet"},
         {.name = "cancel-recommend",
          .label = "adminRecommendCancel",
          .symbol = "star",

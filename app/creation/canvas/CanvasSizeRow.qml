@@ -23,6 +23,7 @@ Flow {
 
             text: modelData.width + "×" + modelData.height
             selected: modelData === row.canvas
+            tick: ChoiceChip.Beside
             onClicked: row.chosen(modelData)
         }
     }

@@ -63,6 +63,7 @@ BottomSheet {
 
                         text: modelData.join("×")
                         selected: canvas === sheet.canvas
+                        tick: ChoiceChip.Beside
                         onClicked: sheet.closeWith(canvas)
                     }
                 }

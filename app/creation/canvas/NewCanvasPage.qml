@@ -12,6 +12,8 @@ Page {
     // Leaves room for the other ways beside the form, where they can be seen at once.
     readonly property bool isWide: width >= 1064
 
+    Ground.isPaper: true
+    ground: WarmBackdrop { anchors.fill: parent }
     breadth: isWide ? Metrics.Broad : Metrics.Narrow
     title: Texts.translate("createCanvasTitle")
     subtitle: Texts.translate("createCanvasSubtitle")
@@ -19,7 +21,6 @@ Page {
 
     NewCanvas { id: newCanvas }
 
-    WarmBackdrop { anchors.fill: parent }
     // It looks over the card, which hides the rest of it, up into the bar.
     Item {
         readonly property real roomInBar: 50
@@ -133,6 +134,7 @@ Page {
                                     {value: "advanced", label: Texts.translate("editorOpenModeAdvanced")}
                                 ]
                                 current: EditorPanels.openMode
+                                tick: ChoiceChip.Beside
                                 onChosen: mode => EditorPanels.openMode = mode
                             }
                         }
@@ -157,7 +159,7 @@ Page {
         id: foot
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         height: 76
-        color: AppColors.cardBackground
+        color: AppColors.noteBackground
         shadows: Shadow { color: AppColors.cardShadow; y: -2; blur: 16 }
 
         Divider { width: parent.width }

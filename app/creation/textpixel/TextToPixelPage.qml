@@ -16,6 +16,8 @@ Page {
             Router.back()
     }
 
+    Ground.isPaper: true
+    ground: WarmBackdrop { anchors.fill: parent }
     title: Texts.translate("textToPixelEntryTitle")
     subtitle: Texts.translate("textToPixelEntrySubtitle")
     actions: IconButton {
@@ -32,7 +34,6 @@ Page {
     }
     PatternIdeas { id: patternIdeas }
 
-    WarmBackdrop { anchors.fill: parent }
     BeadClusters {
         anchors.fill: parent
         visible: textPattern.isDrawing || page.width >= 720 // else the buttons cover them

@@ -96,6 +96,7 @@ FocusScope {
             spacing: 8
             options: [32, 40, 48, 52, 64].map(side => ({value: side, label: `${side} × ${side}`}))
             current: view.maker.size.width
+            tick: ChoiceChip.AtCorner
             onChosen: side => view.maker.size = Qt.size(side, side)
         }
         RowLayout {

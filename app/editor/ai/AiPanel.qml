@@ -192,7 +192,7 @@ Rectangle {
             AiIconButton {
                 icon.name: "tune"
                 text: Texts.translate("voziruroConfigTitle")
-                onClicked: Layers.open("Tessellane.Editor/AiSettingsDialog")
+                onClicked: Layers.open("Tessellane.Editor/AiSettingsSheet")
             }
             Label {
                 visible: panel.hasSelection && panel.workspace.progress === ""

@@ -24,12 +24,14 @@ Item {
         id: chip
 
         property alias symbol: icon.name
+        property color symbolColor: color
         property bool isOn: false
 
         implicitHeight: 28
         horizontalPadding: 12
-        color: isOn ? AppColors.accent : AppColors.textSecondary
+        color: AppColors.textSecondary
         fillColor: AppColors.tint(color)
+        disabledColor: symbolColor
 
         contentItem: Row {
             spacing: 6
@@ -39,14 +41,14 @@ Item {
                 anchors.verticalCenter: parent.verticalCenter
                 outlined: !chip.isOn
                 size: 16
-                color: chip.shownInkColor
+                color: chip.symbolColor
             }
             Label {
                 anchors.verticalCenter: parent.verticalCenter
                 text: chip.text
                 size: 12
                 font.weight: 600
-                color: chip.shownInkColor
+                color: chip.color
             }
         }
     }
@@ -57,9 +59,16 @@ Item {
         spacing: 8
 
         Chip {
-            visible: actions.canLike
+            readonly property color tone: NotificationLooks.tone(actions.type)
+
+            visible: actions.canLike || actions.isLike
+            enabled: actions.canLike
             symbol: actions.notification.isAboutComment ? "thumb_up" : actions.isLiked ? "favorite" : "favorite_border"
             isOn: actions.isLiked
+            // Letters in the plain tone could not be read.
+            color: isOn && actions.isComment ? Qt.tint(tone, Qt.alpha(AppColors.textPrimary, 0.5))
+                                             : AppColors.textSecondary
+            symbolColor: isOn || actions.isLike ? tone : color
             text: Texts.translate(actions.isLike ? NotificationLooks.likeKey(actions.type) : "notifLike")
             Accessible.description: actions.isLike ? Texts.translate("notifLike") : "" // what a press does
             Accessible.checkable: true
@@ -73,9 +82,8 @@ Item {
             onClicked: actions.list.answer(actions.notification)
         }
         ToneLabel {
-            visible: !actions.canLike && !actions.isComment
-            text: Texts.translate(actions.isLike ? NotificationLooks.likeKey(actions.type)
-                                                 : NotificationLooks.categoryKey(actions.type))
+            visible: !actions.isLike && !actions.isComment
+            text: Texts.translate(NotificationLooks.categoryKey(actions.type))
             textSize: 11
             tone: AppColors.textSecondary
         }

@@ -4,7 +4,7 @@ import Tessellane.Components
 import Tessellane.Forum
 
 // What people wish for the program.
-Page {
+DecoratedPage {
     id: page
 
     readonly property bool needsAccount: board.tab === SuggestionBoard.Mine && !Auth.isRegisteredUser

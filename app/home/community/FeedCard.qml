@@ -162,7 +162,7 @@ PressableArtwork {
         icon.name: "more_horiz"
         text: Texts.translate("artworkMore")
         Accessible.role: Accessible.ButtonMenu
-        onClicked: card.showMenu()
+        onClicked: card.showMenu({parent: this})
     }
     LikeButton {
         id: like

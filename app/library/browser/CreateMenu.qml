@@ -2,7 +2,7 @@ import QtQuick
 import Tessellane.Components
 
 // Asks what to make, and tells where it will lie. Answers "work" or "folder".
-PopupMenu {
+ActionMenu {
     id: menu
 
     property string place

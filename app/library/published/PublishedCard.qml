@@ -11,7 +11,9 @@ WorkCard {
     readonly property var artwork: work.artwork
     readonly property real ratio: ArtworkLooks.ratio(artwork, 0.35, 2.8)
 
-    function showMenu() { Layers.open("Tessellane.Community/ArtworkActionSheet", {artwork}) }
+    function showMenu(place = {parent: moreButton}) {
+        Layers.open("Tessellane.Community/ArtworkActionSheet", Object.assign({artwork}, place))
+    }
 
     text: work.name
     tint: Math.abs(work.id) % 4
@@ -23,7 +25,10 @@ WorkCard {
     stageSymbol: ({normal: "public", "private": "lock", reviewing: "hourglass_top"})[artwork.status] ?? "error"
     Keys.onMenuPressed: showMenu()
 
-    TapHandler { acceptedButtons: Qt.RightButton; onTapped: card.showMenu() }
+    TapHandler {
+        acceptedButtons: Qt.RightButton
+        onTapped: point => card.showMenu({parent: card, x: point.position.x, y: point.position.y})
+    }
 
     paper: [
         NetworkImageView {
@@ -62,6 +67,7 @@ WorkCard {
     ]
 
     MoreButton {
+        id: moreButton
         x: card.width - width - y
         y: isCompact ? 9 : 12
         isCompact: card.isCompact

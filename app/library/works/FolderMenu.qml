@@ -2,7 +2,7 @@ import Tessellane.Components
 import Tessellane.Library
 
 // What can be done with a folder. Answers with the name of what does it.
-PopupMenu {
+ActionMenu {
     id: menu
 
     required property var folder

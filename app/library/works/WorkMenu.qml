@@ -2,7 +2,7 @@ import Tessellane.Components
 import Tessellane.Library
 
 // What can be done with a work. Answers with the value of an entry.
-PopupMenu {
+ActionMenu {
     id: menu
 
     required property var work

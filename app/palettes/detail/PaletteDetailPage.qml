@@ -19,7 +19,7 @@ Page {
                          {value: "id", icon: "content_copy", label: Texts.translate("paletteCopyId")}]
         if (present?.isOwner && !present.isShared)
             entries.unshift({value: "relist", icon: "upload", label: Texts.translate("paletteRelist")})
-        Layers.open("Tessellane.Components/PopupMenu", {parent: button, y: button.height, entries}, choice => {
+        Layers.open("Tessellane.Components/ActionMenu", {parent: button, y: button.height, entries}, choice => {
             if (choice === "relist") {
                 changes.relist(page.present)
             } else if (choice === "link") {

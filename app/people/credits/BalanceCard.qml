@@ -10,6 +10,7 @@ Item {
 
     default property alias content: rest.data
     property alias badge: badge.data
+    property alias caption: caption.text
     // Known from the start of the program on, as a rule.
     readonly property var balance: Auth.state.creditBalance
     readonly property real catHeight: 52
@@ -46,6 +47,7 @@ Item {
 
                 IconBadge { symbol: "account_balance_wallet"; implicitWidth: 38; implicitHeight: 38; radius: 12 }
                 Label {
+                    id: caption
                     Layout.fillWidth: true
                     text: Texts.translate("creditAvailableBalance")
                     color: AppColors.textSecondary

@@ -33,19 +33,11 @@ RewardsFrame {
             onClicked: Router.push("taskCenter")
         }
     }
-    Column {
+    Item { width: 1; height: 1 }
+    DecoratedSectionHeading {
         width: parent.width
-        topPadding: 10
-        spacing: 2
-
-        SectionTitle { text: Texts.translate("creditTransactions"); size: 18 }
-        Label {
-            width: parent.width
-            text: Texts.translate("creditTransactionsHint")
-            size: 12.5
-            color: AppColors.textSecondary
-            wrapMode: Text.Wrap
-        }
+        text: Texts.translate("creditTransactions")
+        hint: Texts.translate("creditTransactionsHint")
     }
     CreditTexts { id: wording }
     Repeater {

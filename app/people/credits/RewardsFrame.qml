@@ -1,9 +1,10 @@
 import QtQuick
+import Tessellane.Api
 import Tessellane.Components
 
 // The frame of the pages about credits: a column of cards. Their values are loaded anew whenever the page is opened,
 // shown again or asked to.
-Page {
+DecoratedPage {
     id: page
 
     default property alias cards: column.content
@@ -20,16 +21,21 @@ Page {
         }
     }
 
+    function refresh() {
+        Auth.refresh()
+        loadAnew()
+    }
+
     actions: IconButton {
         text: Texts.translate("commonRefresh")
         icon.name: "refresh"
         loading: page.loading
-        onClicked: page.loadAnew()
+        onClicked: page.refresh()
     }
     Keys.onPressed: event => {
         event.accepted = event.matches(StandardKey.Refresh)
         if (event.accepted)
-            loadAnew()
+            refresh()
     }
     Component.onCompleted: loadAnew()
     onVisibleChanged: if (visible) loadAnew()
@@ -41,8 +47,5 @@ Page {
         tellsFailure = tellsFailure && loading
     }
 
-    content: [
-        WarmBackdrop { anchors.fill: parent },
-        ColumnPane { id: column; spacing: 12 }
-    ]
+    content: ColumnPane { id: column; spacing: 12 }
 }

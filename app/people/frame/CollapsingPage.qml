@@ -14,6 +14,7 @@ FocusScope {
 
     // Stands in the bar once the head has shrunk.
     property alias title: caption.text
+    property alias titleSize: caption.size
     // The buttons at both ends of the bar. They have the inkColor.
     property alias leading: start.data
     property alias actions: end.data
@@ -126,12 +127,13 @@ FocusScope {
             }
             Label {
                 id: caption
-                anchors { left: start.right; right: end.left; leftMargin: start.width > 0 ? 8 : 16; rightMargin: 8
-                          verticalCenter: parent.verticalCenter }
+                anchors.centerIn: parent
+                width: parent.width - 2 * Math.max(start.width, end.width) - 32
                 visible: opacity > 0
                 opacity: page.progress
-                size: 20
+                size: 17
                 font.weight: 700
+                horizontalAlignment: Text.AlignHCenter
                 elide: Text.ElideRight
                 shrinks: true
                 Accessible.role: Accessible.Heading

@@ -24,6 +24,7 @@ FocusScope {
         visible: !searching.active
         focus: visible
         title: Texts.translate("userHomepageTitle", {name: body.user.displayName})
+        titleSize: 16
         cover: body.user.bgImage ?? ""
         list: album.item?.list ?? [works, albums, homework][tabs.current]
         onIsRefreshingChanged: if (isRefreshing) body.home.load()
@@ -40,7 +41,8 @@ FocusScope {
             text: Texts.translate("more")
             Accessible.role: Accessible.ButtonMenu
             onClicked: Layers.open("Tessellane.People/HomepageMenu",
-                                   {homepage: body.home.record, publicId: body.publicId, covers: shown.covers()})
+                                   {parent: this, homepage: body.home.record, publicId: body.publicId,
+                                    covers: shown.covers()})
         }
         head: HomepageHead { anchors.fill: parent; home: body.home }
         section: [

@@ -1,13 +1,10 @@
 import QtQuick
-import QtQuick.Layouts
 import Tessellane.Api
 import Tessellane.Community
 import Tessellane.Components
 
 // What can be done with somebody's homepage.
-BottomSheet {
-    id: sheet
-
+ActionMenu {
     // A UserHomepage, and its number.
     required property var homepage
     required property var publicId
@@ -16,13 +13,14 @@ BottomSheet {
     readonly property var user: homepage.user
     readonly property string link: WebPages.linkInto("/users/" + publicId)
 
-    readonly property var entries: [
-        {icon: "share", label: Texts.translate("shareHomepage"), run: share},
-        {icon: "content_copy", label: Texts.translate("copyHomepageLink"), run: copyLink},
-        {icon: "portrait", label: Texts.translate("homepageSharePoster"), run: makePoster},
+    entries: [
+        {icon: "share", label: Texts.translate("shareHomepage"), value: share},
+        {icon: "content_copy", label: Texts.translate("copyHomepageLink"), value: copyLink},
+        {icon: "portrait", label: Texts.translate("homepageSharePoster"), value: makePoster},
         {icon: user.isBlocked ? "check_circle" : "block", destructive: true, hidden: user.uuid === Auth.uuid,
-         label: Texts.translate(user.isBlocked ? "unblockUser" : "blockUser"), run: () => PeopleActions.toggleBlock(user)}
-    ]
+         label: Texts.translate(user.isBlocked ? "unblockUser" : "blockUser"),
+         value: () => PeopleActions.toggleBlock(user)}
+    ].filter(entry => !entry.hidden)
 
     function share() {
         Layers.open("Tessellane.Components/CopyTextDialog",
@@ -40,27 +38,5 @@ BottomSheet {
     }
 
     title: user.displayName
-    maximumShare: 0.78
-    maximumWidth: 520
-
-    Repeater {
-        model: sheet.entries.filter(entry => !entry.hidden)
-
-        PopupMenuRow {
-            required property var modelData
-
-            width: parent?.width ?? 0 // none any more when the sheet goes
-            entry: modelData
-            onClicked: {
-                sheet.close()
-                modelData.run()
-            }
-        }
-    }
-    footer: OutlinedButton {
-        Layout.fillWidth: true
-        implicitHeight: 46
-        text: Texts.translate("cancel")
-        onClicked: sheet.close()
-    }
+    onAboutToHide: answer?.()
 }

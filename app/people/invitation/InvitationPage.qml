@@ -15,11 +15,12 @@ Page {
                     {title: Texts.translate("inviteShareTitle"), text: Texts.translate("inviteShareText", {code, link})})
     }
 
+    Ground.isPaper: true
+    ground: WarmBackdrop { anchors.fill: parent }
     title: Texts.translate("inviteSidebarEntry")
 
     Invitation { id: invitation }
 
-    WarmBackdrop { anchors.fill: parent }
     ListPane {
         list: invitation.invitees
 
@@ -42,22 +43,18 @@ Page {
                 ownReward: parent.stats?.inviterReward ?? 30
                 friendsReward: parent.stats?.inviteeReward ?? 30
             }
-            SectionTitle { topPadding: 8; text: Texts.translate("inviteStatsTitle"); size: 18 }
+            Item { width: 1; height: 1 }
+            DecoratedSectionHeading { width: parent.width; text: Texts.translate("inviteStatsTitle") }
             InviteFigures { width: parent.width; stats: parent.stats }
+            Item { width: 1; height: 1 }
             RowLayout {
                 width: parent.width
                 spacing: 12
 
-                SectionTitle {
-                    Layout.fillWidth: true
-                    topPadding: 8
-                    text: Texts.translate("inviteRecordsTitle")
-                    size: 18
-                }
+                DecoratedSectionHeading { Layout.fillWidth: true; text: Texts.translate("inviteRecordsTitle") }
                 ToneLabel {
                     readonly property int count: invitation.stats.value?.totalInvites ?? 0
 
-                    Layout.alignment: Qt.AlignBottom
                     visible: count > 0
                     text: Texts.translate("inviteRecordsCount", {count})
                 }

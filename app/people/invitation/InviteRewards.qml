@@ -31,13 +31,30 @@ Card {
         width: parent.width - 2 * x
         spacing: 12
 
-        Label {
+        RowLayout {
             width: parent.width
-            text: Texts.translate("inviteCreditRewardTitle")
-            size: 16
-            font.weight: 800
-            wrapMode: Text.Wrap
-            Accessible.role: Accessible.Heading
+            spacing: 12
+
+            IconBadge { implicitWidth: 42; implicitHeight: 42; radius: 13; symbol: "card_giftcard" }
+            ColumnLayout {
+                spacing: 2
+
+                Label {
+                    Layout.fillWidth: true
+                    text: Texts.translate("inviteCreditRewardTitle")
+                    size: 16
+                    font.weight: 800
+                    wrapMode: Text.Wrap
+                    Accessible.role: Accessible.Heading
+                }
+                Label {
+                    Layout.fillWidth: true
+                    text: Texts.translate("inviteHeroSubtitle", {count: card.friendsReward})
+                    size: 12.5
+                    color: AppColors.textSecondary
+                    wrapMode: Text.Wrap
+                }
+            }
         }
         Line {
             symbol: "person_add"
@@ -48,7 +65,8 @@ Card {
             tone: AppColors.success
             text: Texts.translate("inviteCreditRewardInvitee", {count: card.friendsReward})
         }
-        Line {
+        Notice {
+            width: parent.width
             symbol: "emoji_events"
             tone: AppColors.warning
             text: Texts.translate("inviteAchievementHint")

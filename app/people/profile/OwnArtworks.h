@@ -32,5 +32,6 @@ private:
     [[nodiscard]] QCoro::Task<ListPage<ArtworkSummary>> fetch(int page, int pageSize);
 
     ArtworkSearch m_search;
-    ArtworkList m_works{[this](int page, int pageSize) { return fetch(page, pageSize); }, this};
+    ArtworkList m_works{[this](int page, int pageSize) { return fetch(page, pageSize); }, this,
+                        ArtworkList::profilePageSize};
 };

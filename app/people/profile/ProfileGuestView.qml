@@ -28,7 +28,7 @@ FocusScope {
             anchors { left: start.right; right: news.left; leftMargin: start.width > 0 ? 8 : 16; rightMargin: 8
                       verticalCenter: parent.verticalCenter }
             text: Texts.translate("profileTitle")
-            size: 20
+            size: 17
             font.weight: 700
             elide: Text.ElideRight
             Accessible.role: Accessible.Heading

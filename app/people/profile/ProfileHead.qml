@@ -71,20 +71,26 @@ ColumnLayout {
                     radius: 12
                     color: "white"
 
-                    Icon { anchors.centerIn: parent; name: "edit"; size: 14; color: "#5532A9" }
+                    Icon { anchors.centerIn: parent; name: "add"; size: 16; color: "#5532A9" }
                 }
             }
             ColumnLayout {
                 spacing: 4
 
-                Label {
-                    id: name
-                    Layout.fillWidth: true
-                    text: head.user.nickname.trim() || head.user.username
-                    size: 21
-                    font.weight: 800
-                    color: "white"
-                    elide: Text.ElideRight
+                RowLayout {
+                    spacing: 2
+
+                    Label {
+                        id: name
+                        Layout.fillWidth: true
+                        Layout.maximumWidth: Math.ceil(implicitWidth)
+                        text: head.user.nickname.trim() || head.user.username
+                        size: 21
+                        font.weight: 800
+                        color: "white"
+                        elide: Text.ElideRight
+                    }
+                    Icon { name: "expand_more"; size: 20; color: "#D9FFFFFF" }
                 }
                 Label {
                     Layout.fillWidth: true

@@ -31,7 +31,7 @@ signals:
 private:
     ArtworkList::PageLoader loaderOf(const RequestPath &list);
 
-    ArtworkList m_commented{loaderOf(ApiPath::profileComments), this};
-    ArtworkList m_favorites{loaderOf(ApiPath::profileFavorites), this};
-    ArtworkList m_likes{loaderOf(ApiPath::profileLikes), this};
+    ArtworkList m_commented{loaderOf(ApiPath::profileComments), this, ArtworkList::profilePageSize};
+    ArtworkList m_favorites{loaderOf(ApiPath::profileFavorites), this, ArtworkList::profilePageSize};
+    ArtworkList m_likes{loaderOf(ApiPath::profileLikes), this, ArtworkList::profilePageSize};
 };

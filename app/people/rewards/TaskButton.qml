@@ -21,8 +21,9 @@ LabelledButton {
     text: Texts.translate(task.claimed ? "taskCenterClaimed" : finished ? "taskCenterClaim" : "taskCenterGo")
     textSize: 13
     textWeight: 700
+    gradientColors: isMain ? AppColors.mainGradient : []
     fillColor: isMain ? color : task.claimed ? "transparent" : AppColors.accentSoft
-    inkColor: isMain ? AppColors.textOnAccent : AppColors.accentStrong
+    inkColor: isMain ? "white" : AppColors.accentStrong
     Accessible.description: task.title
     onClicked: finished ? center.claim(task) : center.open(task)
 }

@@ -17,6 +17,7 @@ RewardsFrame {
 
     BalanceCard {
         width: parent.width
+        caption: Texts.translate("taskCenterBalance")
         onRetry: page.loadAnew()
 
         Row {

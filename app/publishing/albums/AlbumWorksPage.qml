@@ -4,7 +4,7 @@ import Tessellane.Components
 import Tessellane.Publishing
 
 // Lets the owner of an album fill and sort it.
-Page {
+DecoratedPage {
     id: page
 
     property alias albumId: sorted.recordId

@@ -4,7 +4,7 @@ import Tessellane.Publishing
 
 // Lets the user choose some of his public works: `co_await router.askView("Tessellane.Publishing/ArtworkPickerPage",
 // {{"existing", ids}})`. Answers with the ids of those he has chosen.
-Page {
+DecoratedPage {
     property alias existing: pickable.existing
 
     title: Texts.translate("selectAlbumArtworkTitle")

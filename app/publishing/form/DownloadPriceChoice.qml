@@ -24,6 +24,7 @@ Column {
             label: Texts.translate(credits ? "artworkPrice" : "publishDownloadPriceFree", {count: credits})
         }))
         current: Number(price.form.values.downloadPrice)
+        tick: ChoiceChip.Beside
         onChosen: value => price.form.set("downloadPrice", value)
     }
     FormNumber {

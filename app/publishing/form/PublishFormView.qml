@@ -9,6 +9,8 @@ FormPage {
     readonly property var album: form.values.album
     readonly property string remark: form.photosRemark
 
+    Ground.isPaper: true
+    ground: WarmBackdrop { anchors.fill: parent }
     title: Texts.translate(form.isUpdate ? "updateTitle" : "publishTitle")
     subtitle: Texts.translate("publishSubtitle")
     sendLabel: Texts.translate(form.isUpdate ? "updateSubmit" : "publishSubmit")

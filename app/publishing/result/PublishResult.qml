@@ -19,6 +19,8 @@ FocusScope {
 
         function goBack() { Router.closePages(() => {}) }
 
+        Ground.isPaper: true
+        ground: WarmBackdrop { anchors.fill: parent }
         title: Texts.translate("publishResultTitle")
         foot: PageFoot {
             focus: true

@@ -73,6 +73,7 @@ BottomSheet {
 
                         text: modelData
                         selected: sheet.tags.includes(modelData)
+                        tick: ChoiceChip.Beside
                         Accessible.role: Accessible.CheckBox
                         onClicked: sheet.tags = selected ? sheet.tags.filter(tag => tag !== modelData)
                                                          : [...sheet.tags, modelData]

@@ -3,7 +3,7 @@ import Tessellane.Components
 import Tessellane.Sync
 
 // The works that were deleted from the cloud, and can be brought back for some time.
-Page {
+DecoratedPage {
     title: Texts.translate("syncTrashTitle")
     subtitle: Texts.translate("syncTrashPageSubtitleVip", {days: bin.retentionDays})
 

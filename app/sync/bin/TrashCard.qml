@@ -71,7 +71,7 @@ Card {
                 }
             }
         }
-        TonalButton {
+        FilledButton {
             icon.name: "restore"
             text: Texts.translate("syncTrashRestore")
             textSize: 12.5

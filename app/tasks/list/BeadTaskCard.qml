@@ -44,17 +44,17 @@ BareButton {
         return Texts.time(task.updatedAt)
     }
 
-    signal menuWanted()
+    signal menuWanted(place: var)
 
     text: listed.name
     focusRadius: 20
     hoverEnabled: true
     Accessible.description: [TaskStatus.label(task.status), percent + "%", sizeText, remark].join(" ")
-    Keys.onMenuPressed: menuWanted()
+    Keys.onMenuPressed: menuWanted({parent: moreButton})
 
     TapHandler {
         acceptedButtons: Qt.RightButton
-        onTapped: card.menuWanted()
+        onTapped: point => card.menuWanted({parent: card, x: point.position.x, y: point.position.y})
     }
 
     contentItem: Surface {
@@ -181,13 +181,14 @@ BareButton {
     }
 
     BareButton {
+        id: moreButton
         x: card.width - width - 8
         y: 8
         text: Texts.translate("moreActions")
         focusRadius: 17
         hoverEnabled: true
         Accessible.role: Accessible.ButtonMenu
-        onClicked: card.menuWanted()
+        onClicked: card.menuWanted({parent: this})
 
         contentItem: Surface {
             implicitWidth: 30

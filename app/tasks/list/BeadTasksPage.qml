@@ -13,7 +13,7 @@ FocusScope {
 
     function openTask(id: string) { Router.push("toolBeads", {taskId: id}) }
 
-    function showMenu(listed: var) {
+    function showMenu(listed: var, place: var) {
         const task = listed.task
         const doing = {
             requirement: () => Requirements.show([task.id]),
@@ -29,7 +29,7 @@ FocusScope {
             edit: () => page.editTask(task),
             remove: () => page.removeTask(listed)
         }
-        Layers.open("Tessellane.Tasks/TaskMenuSheet", {listed}, action => doing[action]?.())
+        Layers.open("Tessellane.Tasks/TaskMenuSheet", Object.assign({listed}, place), action => doing[action]?.())
     }
     function moveTask(task: var) {
         const current = task.groupId ?? ""
@@ -107,7 +107,7 @@ FocusScope {
 
             delegate: TaskListEntry {
                 onOpened: task => page.openTask(task.id)
-                onMenuWanted: listed => page.showMenu(listed)
+                onMenuWanted: (listed, place) => page.showMenu(listed, place)
                 onToggled: groupId => tasks.toggleSection(groupId)
                 onGroupMenuWanted: (section, button) => groups.showMenu(section, button)
             }

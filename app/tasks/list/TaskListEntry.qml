@@ -12,7 +12,7 @@ Item {
     readonly property bool isLast: modelData.isLast
 
     signal opened(task: var)
-    signal menuWanted(listed: var)
+    signal menuWanted(listed: var, place: var)
     signal toggled(groupId: string)
     signal groupMenuWanted(section: var, button: Item)
 
@@ -53,7 +53,7 @@ Item {
         BeadTaskCard {
             listed: entry.modelData.task ?? {}
             onClicked: entry.opened(task)
-            onMenuWanted: entry.menuWanted(listed)
+            onMenuWanted: place => entry.menuWanted(listed, place)
         }
     }
 }

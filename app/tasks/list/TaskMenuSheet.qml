@@ -1,12 +1,8 @@
-import QtQuick
 import Tessellane.Components
-import Tessellane.Folders
 import Tessellane.Tasks
 
-// What can be done with a bead task. Answers with the value of a row.
-BottomSheet {
-    id: sheet
-
+// What can be done with a bead task. Answers with the value of an entry.
+ActionMenu {
     // A ListedTask.
     required property var listed
     readonly property var task: listed.task
@@ -14,63 +10,19 @@ BottomSheet {
 
     title: listed.name
     subtitle: TaskStatus.label(task.status)
-    maximumShare: 0.85
-
-    component Choice: PickerRow {
-        required property string value
-
-        width: parent.width
-        onClicked: sheet.closeWith(value)
-    }
-
-    Choice {
-        value: "requirement"
-        focus: true
-        icon.name: "receipt_long"
-        text: Texts.translate("beadRequirementTitle")
-        detail: Texts.translate("beadRequirementSnapshotHint")
-    }
-    Choice {
-        value: "calculator"
-        visible: sheet.isOpen
-        icon.name: "calculate"
-        text: Texts.translate("beadRequirementCalculator")
-        detail: Texts.translate("beadRequirementCalculatorSubtitle")
-    }
-    Choice {
-        value: "homework"
-        visible: sheet.task.status === "done" && sheet.task.sourceArtworkCloudId !== undefined
-        icon.name: "photo_camera"
-        text: Texts.translate("homeworkSubmitAction")
-        detail: Texts.translate("homeworkSubmitActionHint")
-        inkColor: AppColors.warning
-    }
-    Choice {
-        value: "cancel"
-        visible: sheet.isOpen
-        icon.name: "block"
-        text: Texts.translate("beadTaskCancelAction")
-    }
-    Choice {
-        value: "restore"
-        visible: sheet.task.status === "cancelled"
-        icon.name: "restore"
-        text: Texts.translate("beadTaskRestoreAction")
-    }
-    Choice {
-        value: "move"
-        icon.name: "drive_file_move"
-        text: Texts.translate("beadTaskMoveToGroup")
-    }
-    Choice {
-        value: "edit"
-        icon.name: "edit"
-        text: Texts.translate("beadTaskEdit")
-    }
-    Choice {
-        value: "remove"
-        icon.name: "delete_outline"
-        text: Texts.translate("beadTaskDeleteAction")
-        inkColor: AppColors.danger
-    }
+    entries: [
+        {value: "requirement", icon: "receipt_long", label: Texts.translate("beadRequirementTitle"),
+         hint: Texts.translate("beadRequirementSnapshotHint")},
+        {value: "calculator", icon: "calculate", label: Texts.translate("beadRequirementCalculator"),
+         hint: Texts.translate("beadRequirementCalculatorSubtitle"), hidden: !isOpen},
+        {value: "homework", icon: "photo_camera", label: Texts.translate("homeworkSubmitAction"),
+         hint: Texts.translate("homeworkSubmitActionHint"),
+         hidden: task.status !== "done" || task.sourceArtworkCloudId === undefined},
+        {value: "cancel", icon: "block", label: Texts.translate("beadTaskCancelAction"), hidden: !isOpen},
+        {value: "restore", icon: "restore", label: Texts.translate("beadTaskRestoreAction"),
+         hidden: task.status !== "cancelled"},
+        {value: "move", icon: "drive_file_move", label: Texts.translate("beadTaskMoveToGroup")},
+        {value: "edit", icon: "edit", label: Texts.translate("beadTaskEdit")},
+        {value: "remove", icon: "delete_outline", label: Texts.translate("beadTaskDeleteAction"), destructive: true}
+    ].filter(entry => !entry.hidden)
 }

@@ -24,7 +24,8 @@ Rectangle {
             icon.name: "expand_more"
             selected: bar.inventory.series === ""
             Accessible.role: Accessible.ButtonMenu
-            onClicked: Layers.open("Tessellane.Warehouse/OwnedFilterSheet", {onlyOwned: bar.inventory.onlyOwned},
+            onClicked: Layers.open("Tessellane.Warehouse/OwnedFilterSheet",
+                                   {parent: this, onlyOwned: bar.inventory.onlyOwned},
                                    choice => { if (choice !== undefined) bar.inventory.showOnlyOwned(choice) })
         }
     }

@@ -9,27 +9,17 @@ InputDialog {
     property alias hint: field.placeholderText
     property alias lengthLimit: field.lengthLimit
     property alias trailing: field.trailing
-    // A NameRule, which tells what is wrong with a name. Without one, any will do.
-    property var rule
-    readonly property string written: field.text.trim()
+    property alias rule: field.rule
+    readonly property alias written: field.written
 
-    function check(): bool {
-        if (isLeaving) // the rule may have gone
-            return false
-        const problem = rule?.problemOf(field.text)
-        field.errorText = problem ? Texts.translate(problem) : ""
-        return !problem
-    }
+    canConfirm: field.canBeTaken
+    onConfirmed: if (!isLeaving && field.check()) closeWith(written)
 
-    canConfirm: rule ? field.errorText === "" : written !== ""
-    onConfirmed: if (check()) closeWith(written)
-
-    TextInputField {
+    NameField {
         id: field
         width: parent.width
         focus: true
-        selectsOnFocus: true
+        readOnly: dialog.isLeaving // the rule may have gone
         Accessible.name: placeholderText || dialog.title
-        onTextEdited: dialog.check()
     }
 }

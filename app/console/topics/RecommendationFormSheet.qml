@@ -1,10 +1,11 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Console
 
 // Asks when a topic is recommended, and where among the others. Answers with the values for the server.
-FormDialog {
-    id: dialog
+BottomSheet {
+    id: sheet
 
     required property var decision
     required property var entry
@@ -13,8 +14,23 @@ FormDialog {
     property var written
 
     title: Texts.translate(decision.title, {title: subject})
-    sendLabel: Texts.translate(entry.topicId ? "profileSave" : decision.label)
-    form: RecommendationForm { id: recommendation }
+    form: RecommendationForm {
+        id: recommendation
+        onSucceeded: answer => sheet.closeWith(answer)
+    }
+    contentSpacing: 14
+    contentEnabled: !sendButton.loading
+    defaultAction: sendButton
+    footer: FilledButton {
+        id: sendButton
+        Layout.fillWidth: true
+        implicitHeight: 48
+        icon.name: sheet.entry.topicId ? "save" : "star"
+        text: Texts.translate(sheet.entry.topicId ? "profileSave" : sheet.decision.label)
+        textWeight: 700
+        loading: recommendation.sending.running
+        onClicked: recommendation.submit()
+    }
     Component.onCompleted: recommendation.open(entry, written ?? {})
 
     FormNumber {

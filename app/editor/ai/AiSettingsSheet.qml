@@ -4,8 +4,8 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // How the AI draws. Nothing changes before the user has confirmed it.
-AiDialog {
-    id: dialog
+BottomSheet {
+    id: sheet
 
     property var draft: ({})
     property bool showsMore: false
@@ -52,16 +52,26 @@ AiDialog {
         return Texts.translate(key, {n: strength})
     }
 
-    symbol: "tune"
-    heading: Texts.translate("voziruroConfigTitle")
+    color: AiColors.background
+    contentSpacing: 16
+    header: RowLayout {
+        spacing: 8
+
+        AiSectionHeader { symbol: "tune"; text: Texts.translate("voziruroConfigTitle") }
+        AiIconButton {
+            icon.name: "close"
+            text: Texts.translate("commonClose")
+            onClicked: sheet.close()
+        }
+    }
     defaultAction: done
-    actions: AiPrimaryButton {
+    footer: AiPrimaryButton {
         id: done
-        implicitWidth: dialog.width - 48
+        Layout.fillWidth: true
         text: Texts.translate("voziruroDone")
         onClicked: {
-            AiSettings.take(dialog.draft)
-            dialog.close()
+            AiSettings.take(sheet.draft)
+            sheet.close()
         }
     }
     Component.onCompleted: {
@@ -85,26 +95,26 @@ AiDialog {
         spacing: 8
 
         Repeater {
-            model: dialog.presets
+            model: sheet.presets
 
             AiChoiceChip {
                 required property var modelData
 
                 text: Texts.translate(modelData.label)
-                selected: dialog.draft.presetId === modelData.id
-                onClicked: dialog.change({presetId: modelData.id, style: modelData.style})
+                selected: sheet.draft.presetId === modelData.id
+                onClicked: sheet.change({presetId: modelData.id, style: modelData.style})
             }
         }
     }
     AiSecondaryButton {
-        icon.name: dialog.showsMore ? "expand_less" : "expand_more"
+        icon.name: sheet.showsMore ? "expand_less" : "expand_more"
         text: Texts.translate("voziruroAdvancedOptions")
         Accessible.checkable: true
-        Accessible.checked: dialog.showsMore
-        onClicked: dialog.showsMore = !dialog.showsMore
+        Accessible.checked: sheet.showsMore
+        onClicked: sheet.showsMore = !sheet.showsMore
     }
     Repeater {
-        model: dialog.showsMore ? dialog.aspects : []
+        model: sheet.showsMore ? sheet.aspects : []
 
         RowLayout {
             id: aspect
@@ -126,14 +136,14 @@ AiDialog {
                 Layout.fillWidth: true
                 implicitHeight: 40
                 options: aspect.modelData.words.map(({value, label}) => ({value, label: Texts.translate(label)}))
-                current: dialog.draft.style?.[aspect.modelData.name]
+                current: sheet.draft.style?.[aspect.modelData.name]
                 hint: Texts.translate("voziruroDefaultNoOverride")
                 Accessible.role: Accessible.ComboBox
                 Accessible.name: Texts.translate(aspect.modelData.label)
                 Accessible.description: text
-                onChosen: word => dialog.change({
+                onChosen: word => sheet.change({
                     presetId: "",
-                    style: Object.assign({}, dialog.draft.style, {[aspect.modelData.name]: word})
+                    style: Object.assign({}, sheet.draft.style, {[aspect.modelData.name]: word})
                 })
 
                 inkColor: current ? AiColors.text : AiColors.textSecondary
@@ -148,18 +158,18 @@ AiDialog {
     }
     AiSliderRow {
         width: parent.width
-        visible: dialog.showsMore
+        visible: sheet.showsMore
         title: Texts.translate("voziruroGuidanceLabel")
         from: 1
         to: 20
-        value: dialog.draft.textGuidanceScale ?? 8
-        onMoved: value => dialog.change({textGuidanceScale: value})
+        value: sheet.draft.textGuidanceScale ?? 8
+        onMoved: value => sheet.change({textGuidanceScale: value})
     }
     AiSwitchRow {
         width: parent.width
         text: Texts.translate("voziruroNoBackground")
-        isOn: dialog.draft.noBackground ?? false
-        onClicked: dialog.change({noBackground: !isOn})
+        isOn: sheet.draft.noBackground ?? false
+        onClicked: sheet.change({noBackground: !isOn})
     }
     AiSectionHeader {
         width: parent.width
@@ -171,16 +181,16 @@ AiDialog {
         title: Texts.translate("voziruroPixelateStrength")
         from: 1
         to: 20
-        value: dialog.draft.imageGuidanceScale ?? 8
-        onMoved: value => dialog.change({imageGuidanceScale: value})
+        value: sheet.draft.imageGuidanceScale ?? 8
+        onMoved: value => sheet.change({imageGuidanceScale: value})
     }
     AiSliderRow {
         width: parent.width
         title: Texts.translate("voziruroPreserveOriginal")
         from: 0
         to: 999
-        value: dialog.draft.initImageStrength ?? 0
-        valueText: dialog.likenessOf(Math.round(value))
-        onMoved: value => dialog.change({initImageStrength: value})
+        value: sheet.draft.initImageStrength ?? 0
+        valueText: sheet.likenessOf(Math.round(value))
+        onMoved: value => sheet.change({initImageStrength: value})
     }
 }

@@ -4,12 +4,12 @@
 
 #include <gtest/gtest.h>
 
-TEST(AiSettingsDialog, KeepsWhatIsChosenOnceItIsDone)
+TEST(AiSettingsSheet, KeepsWhatIsChosenOnceItIsDone)
 {
     TestProgram program({900, 800});
     const auto present = [&] { return program.shared<AiSettings>().present(); };
     const auto choose = [&] {
-        program.shared<Layers>().open("Tessellane.Editor/AiSettingsDialog");
+        program.shared<Layers>().open("Tessellane.Editor/AiSettingsSheet");
         for (const QString choice : {"Scene", "No background", "More options", "View", "From slightly above"})
             program.answer(choice);
     };
