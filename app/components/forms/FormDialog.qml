@@ -16,6 +16,7 @@ LayerDialog {
     actions: [
         TextButton {
             text: Texts.translate("cancel")
+            enabled: !sendButton.loading // what is on its way can't be stopped
             onClicked: dialog.leave()
         },
         FilledButton {

@@ -15,6 +15,8 @@ Page {
 
         required property string text
         required property ShortcutList list
+        required property string unchangedKey
+        required property string changedKey
 
         signal reset()
 
@@ -36,8 +38,7 @@ Page {
                 readonly property int count: heading.list.customized.length
 
                 width: parent.width
-                text: count ? Texts.translate("shortcutPageSubtitleCustom", {count})
-                            : Texts.translate("shortcutPageSubtitleDefault")
+                text: count ? Texts.translate(heading.changedKey, {count}) : Texts.translate(heading.unchangedKey)
                 size: 12
                 color: AppColors.textSecondary
                 wrapMode: Text.Wrap
@@ -72,6 +73,8 @@ Page {
         Heading {
             text: Texts.translate("shortcutAppSectionTitle")
             list: Shortcuts.everywhere
+            unchangedKey: "shortcutAppSectionSubtitleDefault"
+            changedKey: "shortcutAppSectionSubtitleCustom"
             onReset: list.resetAll()
         }
         ShortcutCard { width: parent.width; settings: keys; list: Shortcuts.everywhere; group: "everywhere" }
@@ -79,6 +82,8 @@ Page {
         Heading {
             text: Texts.translate("shortcutEditorSectionTitle")
             list: Shortcuts.editor
+            unchangedKey: "shortcutPageSubtitleDefault"
+            changedKey: "shortcutPageSubtitleCustom"
             onReset: Shortcuts.resetEditor()
         }
         Switches {
@@ -88,22 +93,6 @@ Page {
                 text: Texts.translate("shortcutEnabledLabel")
                 isOn: Shortcuts.editorEnabled
                 onClicked: Shortcuts.editorEnabled = !isOn
-            }
-            OptionRow {
-                isSwitch: true
-                icon.name: "pin"
-                text: Texts.translate("shortcutColorCodeDescription")
-                isOn: Shortcuts.colorCode.enabled
-                onClicked: Shortcuts.changeColorCode({enabled: !isOn})
-            }
-            OptionRow {
-                isSwitch: true
-                enabled: Shortcuts.colorCode.enabled
-                opacity: enabled ? 1 : 0.5
-                icon.name: "manage_search"
-                text: Texts.translate("shortcutOverlayHintLabel")
-                isOn: Shortcuts.colorCode.showOverlayHint
-                onClicked: Shortcuts.changeColorCode({showOverlayHint: !isOn})
             }
         }
         Repeater {
@@ -121,6 +110,26 @@ Page {
                 group: modelData.group
                 offered: page.offered
                 title: Texts.translate(modelData.label)
+            }
+        }
+        Switches {
+            OptionRow {
+                isSwitch: true
+                icon.name: "pin"
+                text: Texts.translate("shortcutColorCodeLabel")
+                detail: Texts.translate("shortcutColorCodeDescription")
+                isOn: Shortcuts.colorCode.enabled
+                onClicked: Shortcuts.changeColorCode({enabled: !isOn})
+            }
+            OptionRow {
+                isSwitch: true
+                enabled: Shortcuts.colorCode.enabled
+                opacity: enabled ? 1 : 0.5
+                icon.name: "manage_search"
+                text: Texts.translate("shortcutOverlayHintLabel")
+                detail: "Alt + A + 1"
+                isOn: Shortcuts.colorCode.showOverlayHint
+                onClicked: Shortcuts.changeColorCode({showOverlayHint: !isOn})
             }
         }
     }
