@@ -161,6 +161,20 @@ TEST(Language, LetsAnAgeGoOnWhileItIsShown)
     EXPECT_EQ(view.root()->property("text"), "1 min ago");
 }
 
+TEST(Language, WritesSizesOfFiles)
+{
+    TestView view("Label { property real bytes; text: Texts.formatBytes(bytes) }");
+    const struct {
+        double bytes;
+        const char *text;
+    } cases[] = {{500, "500 B"}, {1023, "1023 B"},       {1100, "1 KB"},
+                 {1536, "2 KB"}, {1'048'575, "1024 KB"}, {1'572'864, "1.5 MB"}};
+    for (const auto &[bytes, text] : cases) {
+        view.root()->setProperty("bytes", bytes);
+        EXPECT_EQ(view.root()->property("text"), text);
+    }
+}
+
 TEST(Language, WritesDaysAndDurationsInViewsAnewWhenItIsSwitched)
 {
     TestView view("Label { property int time; property bool isExact\n"

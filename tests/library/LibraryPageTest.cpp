@@ -106,10 +106,13 @@ TEST(LibraryPage, FindsItsWayBetweenFolders)
     TestLibrary library;
     const QString cats = library.addFolder("Cats", "pets");
     library.addFolder("Kittens", cats);
-    for (const char *folder : {"Pets", "Cats", "Kittens"}) {
-        ASSERT_TRUE(library.shows(folder));
-        library.click(folder);
-    }
+    library.click("Pets");
+    QTest::mouseClick(&library.window(), Qt::RightButton, {}, library.control("Cats")->mapToScene({60, 60}).toPoint());
+    EXPECT_TRUE(library.shows("Pets / Cats"));
+    library.answer("Open");
+    ASSERT_TRUE(library.hides("Pets / Cats"));
+    ASSERT_TRUE(library.shows("Kittens"));
+    library.click("Kittens");
     await(library.shared<DocumentLibrary>().change(deleteFolderTree, cats));
     EXPECT_TRUE(library.shows("Cat")) << "it lies in the folder above";
     EXPECT_EQ(library.shared<Preferences>().text("library_last_folder_id"), "pets");
@@ -217,19 +220,28 @@ TEST(LibraryPage, ShowsTheRightWorksWhileOneTypes)
     EXPECT_TRUE(QTest::qWaitFor([&] { return works() == QStringList({"odd 1", "even 2", "odd 3"}); }));
 }
 
-TEST(LibraryPage, GivesTheRoomOfItsHeadToTheWorks)
+TEST(LibraryPage, GivesTheRoomOfItsTitleToTheWorks)
 {
     TestLibrary library;
     for (int number = 1; number <= 40; ++number)
         library.add("Flower " + QString::number(number), "", 1000 - number, DesignStage::done);
     ASSERT_TRUE(library.shows("Flower 1"));
-    const auto isHeadThere = [&] { return library.control("New")->mapToScene({}).y() > 0; };
+    const auto placeOf = [&](const QString &text) {
+        for (const QQuickItem *item : library.texts()) {
+            if (item->property("text") == text)
+                return item->mapRectToScene(item->boundingRect());
+        }
+        return QRectF();
+    };
+    const qreal before = placeOf("Albums").y();
     QTest::keyClick(&library.window(), Qt::Key_End);
-    EXPECT_FALSE(isHeadThere());
+    EXPECT_LT(placeOf("Albums").y(), before - 40);
     QTest::keyClick(&library.window(), Qt::Key_PageUp);
-    EXPECT_TRUE(isHeadThere());
-    QTest::keyClick(&library.window(), Qt::Key_End);
-    EXPECT_FALSE(isHeadThere());
-    QTest::keySequence(&library.window(), QKeySequence::Find);
-    EXPECT_TRUE(isHeadThere()) << "one writes in it";
+    EXPECT_LT(placeOf("Albums").y(), before - 40) << "the title stays away until one is at the top";
+    EXPECT_GE(placeOf("Albums").y(), 0);
+    const QRectF search = placeOf("Search patterns and folders");
+    EXPECT_NEAR(search.center().y(), placeOf("Albums").center().y(), 3);
+    EXPECT_GT(search.x(), placeOf("Finished 41").right());
+    QTest::keyClick(&library.window(), Qt::Key_Home);
+    EXPECT_EQ(placeOf("Albums").y(), before);
 }

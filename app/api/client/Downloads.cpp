@@ -4,6 +4,7 @@
 #include "api/client/ApiException.h"
 #include "api/client/FindProxy.h"
 #include "api/client/ReplyLimits.h"
+#include "api/client/UsualHeaders.h"
 #include "api/client/WhileThere.h"
 #include "api/session/Session.h"
 #include "core/tasks/InBackground.h"
@@ -102,8 +103,14 @@ QCoro::Task<int> Downloads::get(QUrl address, QString token, Target target)
     request.setAttribute(QNetworkRequest::RedirectPolicyAttribute,
                          token.isEmpty() ? QNetworkRequest::UserVerifiedRedirectPolicy
                                          : QNetworkRequest::SameOriginRedirectPolicy);
-    if (m_source == People)
+    if (m_source == People) {
         answerNoLogin(request);
+    } else {
+        request.setHeader(QNetworkRequest::ContentTypeHeader, "application/json");
+        request.setRawHeader("Accept", "application/json");
+        for (const auto &[name, value] : usualHeaders(m_session))
+            request.setRawHeader(name, value);
+    }
     if (!token.isEmpty())
         request.setRawHeader("Authorization", "Bearer " + token.toUtf8());
     const QPointer<QNetworkReply> reply = m_network.get(request);

@@ -3,12 +3,12 @@
 #include "api/address/ApiPath.h"
 #include "api/client/LostAnswer.h"
 #include "api/client/SessionEnd.h"
+#include "api/client/UsualHeaders.h"
 #include "api/client/WhileThere.h"
 #include "core/json/JsonText.h"
 #include "core/tasks/Logged.h"
 #include "core/tasks/RunAlone.h"
 
-#include <QCoreApplication>
 #include <QCoro/QCoroTimer>
 
 static constexpr auto pauseBetweenLooks = std::chrono::milliseconds(100);
@@ -206,13 +206,7 @@ HttpClient::Sender HttpClient::presentSender(Authentication authentication) cons
 
 QCoro::Task<ServerAnswer> HttpClient::send(ServerRequest request, Sender sender, std::chrono::milliseconds limit)
 {
-    const QString language = m_session.currentLanguageTag ? m_session.currentLanguageTag() : QString();
-    request.headers += {
-        {"Accept-Language", language.isEmpty() ? "zh-CN" : language.toUtf8()},
-        {"X-Platform", "windows"},
-        {"X-App-Version", QCoreApplication::applicationVersion().toUtf8()},
-        {"X-Channel", "windows"},
-    };
+    request.headers += usualHeaders(m_session);
     if (!sender.token.isEmpty())
         request.headers.emplaceBack("Authorization", "Bearer " + sender.token.toUtf8());
 

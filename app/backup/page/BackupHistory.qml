@@ -54,6 +54,7 @@ BackupSectionPanel {
 
             icon.name: isLocal ? "save" : "cloud_done"
             actionIcon: "restore"
+            actionHint: Texts.translate("backupRestoreConfirmTitle")
             text: PlainTimes.moment(modelData.createdAt)
             badge: Texts.translate(isLocal ? "backupSourceLocal" : "backupSourceCloud")
             description: Texts.translate("backupDataSummary", modelData.counts.values()) + " · "

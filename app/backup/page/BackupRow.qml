@@ -8,8 +8,9 @@ PressableCard {
     property string description
     // Stands in a pill beside the text.
     property string badge
-    // What a press does, at the end of the row.
+    // What a press does, at the end of the row, and in words if it needs them.
     property string actionIcon: "chevron_right"
+    property string actionHint
     property bool busy: false
     // Whether the end of the row shows that, and not its symbol.
     property bool isBusyAtEnd: false
@@ -17,6 +18,7 @@ PressableCard {
     width: parent.width
     opacity: enabled || busy ? 1 : 0.55
     focusRadius: 12
+    hoverEnabled: true
     Accessible.description: description
     onDoubleClicked: {} // its second click would make a second backup, and one more old one would go
 
@@ -95,6 +97,8 @@ PressableCard {
             name: row.actionIcon
             size: 20
             color: AppColors.textSecondary
+
+            Hint { text: row.actionHint; shown: row.hovered || row.visualFocus }
         }
         ProgressRing {
             anchors.centerIn: end

@@ -121,7 +121,8 @@ void FullBackups::createLocal()
 
 void FullBackups::createCloud()
 {
-    start("cloud", "backupCreateFailed", [this] { return makeCloudBackup(); });
+    if (!working->isRunning())
+        runAlone(askForAccount());
 }
 
 void FullBackups::restoreFile()
@@ -163,13 +164,19 @@ QCoro::Task<> FullBackups::makeLocalBackup()
         tellMade(missing);
 }
 
+QCoro::Task<> FullBackups::askForAccount()
+{
+    const QPointer self(this);
+    const QString message = shared<LanguageController>().translate("backupCloudLoginBody");
+    const bool isSignedIn =
+        co_await shared<LoginPrompt>().loginPrompt(message, LoginPrompt::AccountsOnly, "backupCloudAction");
+    if (self && isSignedIn)
+        start("cloud", "backupCreateFailed", [this] { return makeCloudBackup(); });
+}
+
 QCoro::Task<> FullBackups::makeCloudBackup()
 {
     const QPointer self(this);
-    const bool isSignedIn =
-        co_await shared<LoginPrompt>().loginPrompt(shared<LanguageController>().translate("backupCloudLoginBody"));
-    if (!self || !isSignedIn)
-        co_return;
     CloudBackups &backups = shared<CloudBackups>();
     const int missing = co_await fetchMissing();
     if (!self)

@@ -64,6 +64,8 @@ private:
     void start(const QString &subject, const char *failureKey, Task task);
 
     [[nodiscard]] QCoro::Task<> makeLocalBackup();
+    /// Leads whoever is not signed in to his account before anything begins.
+    [[nodiscard]] QCoro::Task<> askForAccount();
     [[nodiscard]] QCoro::Task<> makeCloudBackup();
     /// Fetches patterns that lie only on the server, if the user wants to. Answers how many the backup will lack.
     [[nodiscard]] QCoro::Task<int> fetchMissing();

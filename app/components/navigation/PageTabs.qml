@@ -7,15 +7,16 @@ Surface {
     id: tabs
 
     property var labels: []
-    // Above the labels, if any.
+    // Above the labels, if any, or in low tabs before them.
     property var icons: []
+    property bool isLow: icons.length === 0
     // How many things wait behind each, if any.
     property var counts: []
     property int current: 0
     readonly property real tabWidth: (width - 8) / labels.length
 
     Layout.fillWidth: true
-    implicitHeight: icons.length > 0 ? 60 : 44
+    implicitHeight: isLow ? 44 : 60
     radius: 14
     color: AppColors.panelBackground
 
@@ -54,7 +55,8 @@ Surface {
                 Accessible.selected: selected
 
                 contentItem: Label {
-                    topPadding: symbol.visible ? symbol.height + 2 : 0
+                    topPadding: symbol.visible && !tabs.isLow ? symbol.height + 2 : 0
+                    leftPadding: symbol.visible && tabs.isLow ? symbol.width + 4 : 0
                     rightPadding: badge.visible ? badge.width + 4 : 0
                     text: tab.text
                     size: 13.5
@@ -66,11 +68,11 @@ Surface {
 
                     Icon {
                         id: symbol
-                        anchors.horizontalCenter: parent.horizontalCenter
-                        y: 8
+                        x: (parent.width - (tabs.isLow ? parent.leftPadding + parent.contentWidth : width)) / 2
+                        y: tabs.isLow ? (parent.height - height) / 2 : 8
                         visible: name !== ""
                         name: tabs.icons[tab.index] ?? ""
-                        size: 18
+                        size: tabs.isLow ? 16 : 18
                         color: parent.color
                     }
                     CountBadge {

@@ -5,6 +5,7 @@ import Tessellane.Components
 Flow {
     id: choice
 
+    property real chipMargin: 14
     property var options
     property var current
     property int tick: ChoiceChip.None
@@ -20,6 +21,7 @@ Flow {
         ChoiceChip {
             required property var modelData
 
+            margin: choice.chipMargin
             text: modelData.label
             selected: modelData.value === choice.current
             tick: choice.tick

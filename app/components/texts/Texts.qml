@@ -46,6 +46,7 @@ QtObject {
 
     function formatBytes(bytes: real): string {
         const kilobytes = bytes / 1024
-        return kilobytes < 1024 ? Math.ceil(kilobytes) + " KB" : fixed(kilobytes / 1024, 1) + " MB"
+        return kilobytes < 1 ? bytes + " B"
+            : kilobytes < 1024 ? Math.round(kilobytes) + " KB" : fixed(kilobytes / 1024, 1) + " MB"
     }
 }

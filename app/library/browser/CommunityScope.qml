@@ -15,6 +15,7 @@ FocusScope {
     // Of what stands above, and how much of it is there now.
     property real headHeight: 0
     property real covered: 0
+    property real footRoom: Metrics.footMargin
     // What one can scroll now.
     readonly property PagedListView list: isAlbums ? albums.item : published.item
     readonly property bool isAlbums: scope === "albums"
@@ -51,6 +52,7 @@ FocusScope {
             mine: view.mine
             margin: view.margin
             topPadding: view.headHeight + 12
+            bottomPadding: view.footRoom
             covered: view.covered
             focus: true
         }

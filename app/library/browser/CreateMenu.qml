@@ -7,7 +7,7 @@ ActionMenu {
 
     property string place
 
-    y: (parent?.height ?? 0) + 6
+    y: above ? -height - 8 : (parent?.height ?? 0) + 6
     minimumWidth: 220
     header: Label {
         leftPadding: 12

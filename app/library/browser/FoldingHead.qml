@@ -2,7 +2,7 @@ import QtQuick
 import Tessellane.Components
 
 // Holds what stands above the works. It makes room for them while one scrolls down, and comes back as soon as one
-// scrolls up. The works keep their places meanwhile: it only covers less of them.
+// scrolls up, or only at the top. The works keep their places meanwhile: it only covers less of them.
 Item {
     id: head
 
@@ -12,12 +12,13 @@ Item {
     required property real foldingHeight
     // Somebody needs it now.
     property bool isHeld: false
+    property bool comesBackAtTop: false
 
     readonly property real position: list?.position ?? 0
     property bool isFolded: false
     // Where one began to scroll towards the other state.
     property real start: 0
-    property real fold: isFolded && !isHeld ? foldingHeight : 0
+    property real fold: (isFolded || comesBackAtTop) && !isHeld ? foldingHeight : 0
     readonly property Item focusItem: Window.activeFocusItem
 
     function comeBack() {

@@ -8,8 +8,10 @@ struct ShownFolder {
     Q_GADGET
     FIELD(QString, id)
     FIELD(QString, name)
-    /// The names of the folders that lead to it, while searching.
+    /// The names of the folders that lead to it, and its own.
     FIELD(QString, path)
+    /// By a search, so that it may lie anywhere.
+    FIELD(bool, isFound)
     /// In it and in all folders below it.
     FIELD(int, workCount)
     FIELD(int, folderCount)

@@ -52,14 +52,28 @@ BottomSheet {
     }
 
     component Group: Column {
+        id: group
+
         property alias title: title.text
+        property int chosenCount: -1 // where there is none to tell
         default property alias content: inside.data
 
         width: parent.width
         bottomPadding: 20
         spacing: 8
 
-        SettingTitle { id: title }
+        RowLayout {
+            width: parent.width
+            spacing: 8
+
+            SettingTitle { id: title; Layout.fillWidth: true }
+            ToneLabel {
+                visible: group.chosenCount >= 0
+                opacity: group.chosenCount > 0 ? 1 : 0 // keeps its room
+                text: Texts.translate("assetsSelectedCount", {count: group.chosenCount})
+                textSize: 11
+            }
+        }
         Column { id: inside; width: parent.width; spacing: 12 }
     }
 
@@ -67,7 +81,8 @@ BottomSheet {
         title: Texts.translate("libraryFilterWidth")
         ChoiceChips {
             width: parent.width
-            options: sheet.anything.concat(sheet.sizes)
+            chipMargin: 11 // all on one line of a narrow window
+            options: sheet.sizes.concat(sheet.anything)
             current: sheet.filter.maxWidth
             onChosen: size => sheet.change({maxWidth: size})
         }
@@ -76,7 +91,8 @@ BottomSheet {
         title: Texts.translate("libraryFilterHeight")
         ChoiceChips {
             width: parent.width
-            options: sheet.anything.concat(sheet.sizes)
+            chipMargin: 11
+            options: sheet.sizes.concat(sheet.anything)
             current: sheet.filter.maxHeight
             onChosen: size => sheet.change({maxHeight: size})
         }
@@ -92,8 +108,8 @@ BottomSheet {
     }
     Group {
         visible: sheet.library !== null
-        title: Texts.translate("libraryFilterColors") + (sheet.filter.colors?.length > 0
-            ? " · " + Texts.translate("assetsSelectedCount", {count: sheet.filter.colors.length}) : "")
+        title: Texts.translate("libraryFilterColors")
+        chosenCount: sheet.filter.colors?.length ?? 0
 
         Label {
             width: parent.width
@@ -121,13 +137,14 @@ BottomSheet {
                 }
             }
         }
-        ChoiceChips {
+        PageTabs {
+            id: matching
             width: parent.width
             visible: sheet.filter.colors.length > 1
-            options: [{value: false, label: Texts.translate("libraryFilterMatchAny")},
-                      {value: true, label: Texts.translate("libraryFilterMatchAll")}]
-            current: sheet.filter.matchesAll
-            onChosen: matchesAll => sheet.change({matchesAll: matchesAll})
+            labels: [Texts.translate("libraryFilterMatchAny"), Texts.translate("libraryFilterMatchAll")]
+            onCurrentChanged: if (sheet.filter.matchesAll !== (current === 1)) sheet.change({matchesAll: current === 1})
+
+            Binding { target: matching; property: "current"; value: sheet.filter.matchesAll ? 1 : 0 }
         }
     }
 

@@ -15,6 +15,10 @@ ColumnLayout {
     required property string scope
     required property bool isSignedIn
     required property bool isWide
+    // The cat that sits beside the title may be on the page already.
+    property bool hasCat: true
+    // Else the page has one elsewhere.
+    property bool hasCreateButton: true
     readonly property bool isLocal: scope === "local"
     readonly property bool isPublished: scope === "published" && isSignedIn
     readonly property bool isAlbums: scope === "albums" && isSignedIn
@@ -25,10 +29,16 @@ ColumnLayout {
     // A wide window always has room for the search.
     property bool isSearchOpen: false
     readonly property bool showsSearch: canSearch && (isWide || isSearchOpen || searched.search !== "")
-    readonly property bool isTyping: field.activeFocus
     readonly property bool canCreate: isLocal || isAlbums
     readonly property string createLabel: Texts.translate(isAlbums ? "albumCreate" : "libraryCreateMenuTitle")
     readonly property var publishedCounts: isSignedIn ? Artworks.myCounts.value : undefined
+
+    // What the title gives away while one scrolls. Everything else stays, so it can only go where the scopes find room
+    // beside the search.
+    readonly property bool canFold: (isWide || !showsSearch) && places.implicitWidth + 16 + tools.implicitWidth <= width
+    readonly property real titleRoom: canFold ? places.y - 10 : 0
+    // How much of that is gone.
+    property real fold: 0
 
     signal scopeChosen(scope: string)
 
@@ -46,13 +56,13 @@ ColumnLayout {
         isSearchOpen = true
         field.forceActiveFocus()
     }
-    function create(button: Item) {
+    function create(button: Item, isAtFoot = false) {
         if (isAlbums) {
             Router.push("albumForm")
             return
         }
         const place = library.path.map(folder => folder.name).join(" / ")
-        Layers.open("Tessellane.Library/CreateMenu", {parent: button, place: place}, choice => {
+        Layers.open("Tessellane.Library/CreateMenu", {parent: button, place: place, above: isAtFoot}, choice => {
             if (choice === "work")
                 Router.push("createCanvas", {folder: library.folder})
             else if (choice === "folder")
@@ -64,75 +74,88 @@ ColumnLayout {
     onScopeChanged: isSearchOpen = false
 
     RowLayout {
-        Layout.topMargin: head.isWide ? 16 : 8
-        Layout.preferredHeight: head.isWide ? 60 : 44
+        id: top
+        Layout.topMargin: head.isWide ? 14 : 8
+        Layout.minimumHeight: 44
         spacing: 8
 
-        Column {
+        Item {
+            id: titlePlace
             Layout.fillWidth: true
+            implicitHeight: title.implicitHeight
             visible: head.isWide || !head.showsSearch
 
-            SectionTitle { width: parent.width; text: Texts.translate("libraryPageTitle") }
-            Label {
+            DecoratedHeroHeader {
+                id: title
                 width: parent.width
-                visible: head.isWide
-                text: Texts.translate("libraryPageSubtitle")
-                size: 12.5
-                color: AppColors.textSecondary
-                elide: Text.ElideRight
+                title: Texts.translate("libraryPageTitle")
+                subtitle: head.isWide ? Texts.translate("libraryPageSubtitle") : ""
+            }
+            Image {
+                anchors.bottom: title.bottom
+                x: title.implicitWidth + 12
+                height: head.isWide ? 64 : 42
+                width: height * 400 / 304
+                visible: head.hasCat && x + width <= titlePlace.width
+                source: "qrc:/assets/images/projects_header_cat.webp"
+                mipmap: true
             }
         }
-        LibrarySearchField {
-            id: field
-            Layout.preferredWidth: 300
-            Layout.fillWidth: !head.isWide
-            visible: head.showsSearch
-            scope: head.searched
-            placeholderText: Texts.translate(head.isAlbums ? "libraryAlbumSearchHint"
-                                             : head.isPublished ? "libraryPublishedSearchHint" : "librarySearchHint")
-            canBeCleared: head.isWide // else the button beside it closes the search
-        }
-        RoundTool {
-            visible: head.canSearch && !head.isWide
-            icon.name: head.showsSearch ? "close" : "search"
-            text: Texts.translate(head.showsSearch ? "librarySearchClose" : "librarySearchTooltip")
-            onClicked: {
-                if (!head.leaveSearch())
-                    head.startSearch()
+        RowLayout {
+            id: tools
+            Layout.fillWidth: !head.isWide && head.showsSearch
+            spacing: 8
+            // Comes to stand beside the scopes.
+            transform: Translate {
+                y: head.canFold ? head.fold / head.titleRoom * (places.y + 22 - top.y - tools.y - tools.height / 2) : 0
             }
-        }
-        RoundTool {
-            visible: head.canFilter
-            icon.name: "tune"
-            text: Texts.translate("libraryFilterTooltip")
-            count: head.filtered.limitCount
-            onClicked: Layers.open("Tessellane.Library/LibraryFilterSheet", {scope: head.filtered})
-        }
-        RoundTool {
-            visible: head.canCreate && !head.isWide
-            icon.name: "add"
-            text: head.createLabel
-            Accessible.role: head.isLocal ? Accessible.ButtonMenu : Accessible.Button
-            onClicked: head.create(this)
-        }
-        FilledButton {
-            visible: head.canCreate && head.isWide
-            horizontalPadding: 22
-            textWeight: 700
-            icon.name: "add"
-            text: head.createLabel
-            Accessible.role: head.isLocal ? Accessible.ButtonMenu : Accessible.Button
-            onClicked: head.create(this)
+
+            LibrarySearchField {
+                id: field
+                Layout.preferredWidth: head.width < 1000 ? 260 : 300
+                Layout.fillWidth: !head.isWide
+                visible: head.showsSearch
+                scope: head.searched
+                placeholderText: Texts.translate(
+                    head.isAlbums ? "libraryAlbumSearchHint"
+                    : head.isPublished ? "libraryPublishedSearchHint" : "librarySearchHint")
+                canBeCleared: head.isWide // else the button beside it closes the search
+            }
+            RoundTool {
+                visible: head.canSearch && !head.isWide
+                icon.name: head.showsSearch ? "close" : "search"
+                text: Texts.translate(head.showsSearch ? "librarySearchClose" : "librarySearchTooltip")
+                onClicked: {
+                    if (!head.leaveSearch())
+                        head.startSearch()
+                }
+            }
+            RoundTool {
+                visible: head.canFilter
+                icon.name: "tune"
+                text: Texts.translate("libraryFilterTooltip")
+                count: head.filtered.limitCount
+                onClicked: Layers.open("Tessellane.Library/LibraryFilterSheet", {scope: head.filtered})
+            }
+            RoundTool {
+                visible: head.canCreate && head.hasCreateButton
+                icon.name: "add"
+                text: head.createLabel
+                isMain: true
+                Accessible.role: head.isLocal ? Accessible.ButtonMenu : Accessible.Button
+                onClicked: head.create(this)
+            }
         }
     }
     GridLayout {
+        id: places
         columns: head.isWide ? 2 : 1
         columnSpacing: 16
         rowSpacing: 10
 
         ScopeSwitch {
             Layout.fillWidth: true
-            Layout.maximumWidth: head.isWide ? 400 : Infinity
+            Layout.maximumWidth: head.width >= 560 ? 400 : Infinity
             Layout.preferredWidth: 400
             scope: head.scope
             workCount: head.library.workCount

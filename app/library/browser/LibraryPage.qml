@@ -15,6 +15,12 @@ FocusScope {
     readonly property real margin: Metrics.margin(width, Metrics.Whole)
     readonly property bool isLocal: scope === "local"
     readonly property bool isSignedIn: Auth.isRegisteredUser || Auth.isGuestSession
+    // Beside the sidebar, where it covers nothing else.
+    readonly property bool hasFloatingButton: Metrics.isWideLayout && head.canCreate && !library.isSelecting
+    readonly property real footRoom: hasFloatingButton ? 96 : Metrics.footMargin
+    // In place of works.
+    readonly property bool showsCat: above.list?.list.content === PagedList.Empty && !head.searched.isNarrowed
+                                     && (!isLocal || library.folder === "")
 
     // Takes back one step of what led here. Tells whether there was one.
     function stepBack(): bool {
@@ -78,10 +84,11 @@ FocusScope {
         id: above
         z: 1
         width: parent.width
-        height: foldingHeight + (path.visible ? path.height : 0) + (news.visible ? news.height + 8 : 0)
-        foldingHeight: head.height
+        height: head.height + (path.visible ? path.height : 0) + (news.visible ? news.height + 8 : 0)
+        foldingHeight: head.titleRoom
+        comesBackAtTop: true
         list: page.isLocal ? works : community.item?.list ?? null
-        isHeld: head.isTyping || library.isSelecting
+        isHeld: library.isSelecting
 
         LibraryHead {
             id: head
@@ -93,6 +100,9 @@ FocusScope {
             isWide: page.isWide
             isSignedIn: page.isSignedIn
             scope: page.scope
+            fold: -above.y
+            hasCreateButton: !Metrics.isWideLayout
+            hasCat: !page.showsCat
             enabled: !library.isSelecting
             opacity: library.isSelecting ? 0 : 1
             onScopeChosen: scope => {
@@ -119,6 +129,14 @@ FocusScope {
             visible: isNeeded && page.isLocal
         }
     }
+    CreateButton {
+        anchors { right: parent.right; rightMargin: page.margin; bottom: parent.bottom; bottomMargin: 24 }
+        z: 1
+        visible: page.hasFloatingButton
+        text: head.createLabel
+        Accessible.role: page.isLocal ? Accessible.ButtonMenu : Accessible.Button
+        onClicked: head.create(this, true)
+    }
     FocusScope {
         id: below
         focus: true
@@ -138,6 +156,8 @@ FocusScope {
                 library: library
                 margin: page.margin
                 topPadding: above.height + 8
+                bottomPadding: page.footRoom
+                onCreationWanted: button => head.create(button)
                 covered: below.y
             }
             Loader { // once it was seen, it stays as it is
@@ -154,6 +174,7 @@ FocusScope {
                     mine: albums
                     margin: page.margin
                     headHeight: above.height
+                    footRoom: page.footRoom
                     covered: below.y
                     focus: true
                 }

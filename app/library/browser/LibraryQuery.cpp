@@ -54,7 +54,7 @@ LibraryQuery::Answer LibraryQuery::answer(const LibraryContent &library, const P
 
 QList<ShownFolder> LibraryQuery::folders(const LibraryContent &library, const QHash<QString, int> &matches) const
 {
-    constexpr qsizetype mostPreviews = 4;
+    constexpr qsizetype mostPreviews = 3;
     QHash<QString, QList<const DocumentSummary *>> contents;
     for (const DocumentSummary &document : library.documents)
         contents[document.category] += &document;
@@ -63,7 +63,8 @@ QList<ShownFolder> LibraryQuery::folders(const LibraryContent &library, const QH
     for (const LibraryFolder &listed : isSearch() ? library.folders.all() : library.folders.children(folder)) {
         if (isSearch() && !isFound(listed.name))
             continue;
-        ShownFolder tile{.id = listed.id, .name = listed.name};
+        ShownFolder tile{
+            .id = listed.id, .name = listed.name, .path = library.folders.pathText(listed.id), .isFound = isSearch()};
         QList<DocumentSummary> fromCloud; // these may have no picture
         int matching = 0;
         for (const QString &id : library.folders.subtree(listed.id)) {
@@ -79,9 +80,7 @@ QList<ShownFolder> LibraryQuery::folders(const LibraryContent &library, const QH
         }
         tile.previews += fromCloud.mid(0, mostPreviews - tile.previews.size());
         --tile.folderCount; // itself
-        if (isSearch())
-            tile.path = library.folders.pathText(listed.id);
-        else if (isNarrowed())
+        if (!isSearch() && isNarrowed())
             tile.matchCount = matching;
         shown += tile;
     }

@@ -9,6 +9,8 @@ WorkGrid {
 
     required property LibraryBrowser library
 
+    signal creationWanted(button: Item)
+
     list: library.entries
 
     delegate: Loader {
@@ -92,8 +94,16 @@ WorkGrid {
                 room: works.room
                 title: Texts.translate(isTop ? "assetsEmptyTitle" : "libraryFolderEmptyTitle")
                 message: Texts.translate(isTop ? "assetsEmptySubtitle" : "libraryFolderEmptyHint")
-                actionText: Texts.translate("createCanvasTitle")
-                onAction: Router.push("createCanvas", {folder: works.library.folder})
+
+                Item { width: 1; height: 4 }
+                TonalButton {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    icon.name: "add_circle_outline"
+                    text: Texts.translate("libraryCreateFromPlusHint")
+                    textWeight: 700
+                    Accessible.role: Accessible.ButtonMenu
+                    onClicked: works.creationWanted(this)
+                }
             }
         }
     }

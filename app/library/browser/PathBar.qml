@@ -53,10 +53,16 @@ RowLayout {
         onClicked: bar.library.openFolder(folder)
     }
 
+    Icon {
+        Layout.leftMargin: 8
+        visible: bar.isSearch
+        name: "search"
+        size: 16
+        color: AppColors.textSecondary
+    }
     Label {
         Layout.fillWidth: true
         Layout.preferredWidth: 60
-        leftPadding: 8
         visible: bar.isSearch
         text: Texts.translate("librarySearchResults")
         size: 13
@@ -129,6 +135,7 @@ RowLayout {
                     }
                     Crumb {
                         folder: step.modelData.id
+                        icon.name: isLast ? "" : "folder"
                         text: step.modelData.name
                         longest: Math.max(40, trail.width - 32)
                     }

@@ -9,8 +9,13 @@ IconButton {
     property bool isMain: false
 
     iconSize: 19
-    color: isMain ? AppColors.textOnAccent : count > 0 ? AppColors.accent : AppColors.textPrimary
-    fillColor: isMain ? AppColors.accent : count > 0 ? AppColors.accentSoft : AppColors.cardBackground
+    color: isMain ? "white" : count > 0 ? AppColors.accent : AppColors.textPrimary
+    gradientColors: isMain ? AppColors.mainGradient : []
+    fillColor: {
+        if (count > 0)
+            return AppColors.accentSoft
+        return Ground.onPaper ? AppColors.noteBackground : AppColors.cardBackground
+    }
     frameColor: isMain ? "transparent" : count > 0 || hovered ? AppColors.accent : AppColors.border
 
     CountBadge {

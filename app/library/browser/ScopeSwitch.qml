@@ -17,8 +17,19 @@ PageTabs {
         return count === undefined ? label : label + " " + (count > 999 ? "999+" : count)
     }
 
+    borderWidth: 1
+    borderColor: AppColors.border
+    // In a long language, the words of a narrow window need all the room.
+    icons: 0.9 * longest.width + 20 <= tabWidth - 8 ? ["folder", "cloud_done", "collections_bookmark"] : []
+    isLow: true
     labels: [counted(Texts.translate("libraryScopeLocal"), workCount),
              counted(Texts.translate("libraryScopePublished"), publishedCount), Texts.translate("libraryScopeAlbums")]
     onScopeChanged: current = scopes.indexOf(scope)
     onCurrentChanged: if (scopes[current] !== scope) chosen(scopes[current])
+
+    TextMetrics {
+        id: longest
+        font { pointSize: 13.5 * 0.75; weight: 700 }
+        text: tabs.labels.reduce((label, other) => other.length > label.length ? other : label, "")
+    }
 }

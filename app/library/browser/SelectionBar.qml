@@ -31,6 +31,7 @@ ColumnLayout {
             text: Texts.translate("cancel")
             onClicked: bar.library.endSelection()
         }
+        Icon { name: "checklist"; size: 20 }
         Label {
             Layout.fillWidth: true
             text: Texts.translate("assetsSelectedCount", {count: bar.ids.length})

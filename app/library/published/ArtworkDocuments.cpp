@@ -41,44 +41,57 @@ void ArtworkDocuments::run(const ArtworkSummary &artwork, Opening opening)
     const auto once = [](QPointer<ArtworkDocuments> self, ArtworkSummary artwork, Opening opening) -> QCoro::Task<> {
         const auto ended = qScopeGuard([&] {
             if (self)
-                self->m_opening.remove(artwork.id);
+                self->end(artwork.id);
         });
         co_await (self->*opening)(artwork);
     };
     if (m_opening.contains(artwork.id))
         return;
     m_opening += artwork.id;
+    emit openingChanged();
     runTelling(m_layers, once(this, artwork, opening));
+}
+
+void ArtworkDocuments::end(qint64 artworkId)
+{
+    if (m_opening.remove(artworkId))
+        emit openingChanged();
 }
 
 template <class Result>
 QCoro::Task<std::optional<Result>> ArtworkDocuments::waitFor(qint64 artworkId, QCoro::Task<Result> task)
 {
     LoadingOverlay overlay(m_layers, LoadingOverlay::MayGiveUp);
-    connect(&overlay, &LoadingOverlay::givenUp, this, [=, this] { m_opening.remove(artworkId); });
+    connect(&overlay, &LoadingOverlay::givenUp, this, [=, this] { end(artworkId); });
     overlay.onceGivenUp(&m_artworks, &ArtworkImport::giveUp);
     overlay.onceGivenUp(&m_cloud, &CloudDocuments::giveUp);
     co_return co_await overlay.waitFor(std::move(task));
 }
 
-QCoro::Task<std::optional<PatternDocument>> ArtworkDocuments::fetchProject(ArtworkSummary artwork)
+QCoro::Task<PatternDocument> ArtworkDocuments::fetchProject(ArtworkSummary artwork)
 {
-    return waitFor(artwork.id, m_artworks.fetchProject(artwork.id, sizeOf(artwork)));
+    return m_artworks.fetchProject(artwork.id, sizeOf(artwork));
 }
 
 QCoro::Task<> ArtworkDocuments::openAsItIs(ArtworkSummary artwork)
 {
     const StillHere isAwaited(m_router, this);
-    const auto id = co_await findDocument(artwork);
-    if (!id || !isAwaited())
-        co_return;
-    if (!id->isEmpty()) {
-        co_await m_actions.openDocument(*id);
-        co_return;
+    try {
+        const QString id = co_await findDocument(artwork);
+        if (!isAwaited())
+            co_return;
+        if (!id.isEmpty()) {
+            co_await m_actions.openDocument(id);
+            co_return;
+        }
+        const PatternDocument project = co_await fetchProject(artwork);
+        if (isAwaited())
+            co_await makeAndOpen(artwork, project);
+    } catch (const Failure &failure) {
+        if (isAwaited())
+            throw;
+        qInfo("An artwork that nobody waits for does not open: %s", failure.what());
     }
-    const auto project = co_await fetchProject(artwork);
-    if (project && isAwaited())
-        co_await makeAndOpen(artwork, *project);
 }
 
 /// Another program on this profile may have made one meanwhile. Returns the id of the document that is there now.
@@ -146,10 +159,10 @@ QCoro::Task<> ArtworkDocuments::openToEdit(ArtworkSummary artwork)
     if (artwork.fileSize <= 0)
         throw Failure("the artwork has no project file", "artworkImportNoFile");
 
-    const auto project = co_await fetchProject(artwork);
+    const auto project = co_await waitFor(artwork.id, fetchProject(artwork));
     if (!project || !isAwaited())
         co_return;
-    const auto found = co_await findDocument(artwork, project->id);
+    const auto found = co_await waitFor(artwork.id, findDocument(artwork, project->id));
     if (!found || !isAwaited())
         co_return;
     const QString &id = *found;
@@ -184,7 +197,7 @@ QCoro::Task<> ArtworkDocuments::openToEdit(ArtworkSummary artwork)
         co_await m_actions.openDocument(id);
 }
 
-QCoro::Task<std::optional<QString>> ArtworkDocuments::findDocument(ArtworkSummary artwork, QString projectId)
+QCoro::Task<QString> ArtworkDocuments::findDocument(ArtworkSummary artwork, QString projectId)
 {
     const QPointer self(this);
     const QStringList linked = co_await m_library.read(documentIdsForArtwork, artwork.id);
@@ -194,6 +207,6 @@ QCoro::Task<std::optional<QString>> ArtworkDocuments::findDocument(ArtworkSummar
     const QList<DocumentSummary> published = co_await m_library.read(summariesOf, QStringList(projectId));
     if (!self || (!published.isEmpty() && !artworkToUpdate(published.first())))
         co_return projectId;
-    const auto fetched = co_await waitFor(artwork.id, m_cloud.fetchDocumentsOf(artwork));
-    co_return fetched ? std::optional(fetched->value(0)) : std::nullopt;
+    const QStringList fetched = co_await m_cloud.fetchDocumentsOf(artwork);
+    co_return fetched.value(0);
 }

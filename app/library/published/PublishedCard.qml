@@ -9,12 +9,15 @@ WorkCard {
 
     required property var work
     readonly property var artwork: work.artwork
+    // It is on its way here.
+    readonly property bool isBusy: ArtworkDocuments.opening.includes(work.id)
     readonly property real ratio: ArtworkLooks.ratio(artwork, 0.35, 2.8)
 
     function showMenu(place = {parent: moreButton}) {
         Layers.open("Tessellane.Community/ArtworkActionSheet", Object.assign({artwork}, place))
     }
 
+    pressedScale: isBusy ? 1 : 0.97
     text: work.name
     tint: Math.abs(work.id) % 4
     sizeText: artwork.gridCols + "×" + artwork.gridRows + (isCompact || artwork.colorCount <= 0 ? ""
@@ -22,11 +25,11 @@ WorkCard {
     detail: work.age
     stageText: ArtworkLooks.statusText(artwork.status)
     stageColor: ArtworkLooks.statusColor(artwork.status)
-    stageSymbol: ({normal: "public", "private": "lock", reviewing: "hourglass_top"})[artwork.status] ?? "error"
     Keys.onMenuPressed: showMenu()
 
     TapHandler {
         acceptedButtons: Qt.RightButton
+        enabled: !card.isBusy
         onTapped: point => card.showMenu({parent: card, x: point.position.x, y: point.position.y})
     }
 
@@ -62,6 +65,17 @@ WorkCard {
             Hint {
                 text: Texts.translate(card.work.isHere ? "libraryPublishedHere" : "libraryPublishedInCloud")
                 shown: pointer.hovered
+            }
+        },
+        LaterView {
+            anchors.fill: parent
+            z: 2 // above the size, too
+            visible: card.isBusy
+            sourceComponent: Rectangle {
+                radius: 13
+                color: "#52000000"
+
+                LoadingAnimation { anchors.centerIn: parent; color: "white" }
             }
         }
     ]

@@ -21,7 +21,7 @@ Surface {
         x: badge.isCompact ? 4 : 6
         anchors.verticalCenter: parent.verticalCenter
         active: badge.icon !== ""
-        sourceComponent: Icon { name: badge.icon; size: 11; color: badge.inkColor }
+        sourceComponent: Icon { name: badge.icon; size: badge.isCompact ? 9 : 11; color: badge.inkColor }
     }
     Label {
         id: label

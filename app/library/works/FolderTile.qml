@@ -10,13 +10,12 @@ PressableCard {
     required property var folder
 
     readonly property bool isCompact: width < 150
-    readonly property string countText: {
-        const works = folder.matchCount === undefined
-            ? Texts.translate("libraryFolderCountWorks", {count: folder.workCount})
-            : Texts.translate("libraryFilterMatchCount", {count: folder.matchCount})
-        return folder.folderCount === 0 || isCompact ? works
-            : works + " · " + Texts.translate("libraryFolderCountSubfolders", {count: folder.folderCount})
-    }
+    readonly property string workText: folder.matchCount === undefined
+        ? Texts.translate("libraryFolderCountWorks", {count: folder.workCount})
+        : Texts.translate("libraryFilterMatchCount", {count: folder.matchCount})
+    readonly property string countText: folder.folderCount === 0 ? workText
+        : workText + " · " + Texts.translate("libraryFolderCountSubfolders", {count: folder.folderCount})
+    readonly property string infoText: folder.isFound ? folder.path : countText
 
     function showMenu(place = {parent: moreButton}) {
         Layers.open("Tessellane.Library/FolderMenu", Object.assign({folder: folder, countText: countText}, place),
@@ -34,7 +33,7 @@ PressableCard {
     pressedScale: 0.97
     dims: false
     opacity: folder.matchCount === 0 ? 0.5 : 1
-    Accessible.description: info.text
+    Accessible.description: infoText
     Keys.onMenuPressed: showMenu()
 
     TapHandler {
@@ -67,7 +66,7 @@ PressableCard {
             }
             Row {
                 anchors { horizontalCenter: symbol.horizontalCenter; top: symbol.verticalCenter }
-                anchors.topMargin: -0.13 * symbol.size
+                anchors.topMargin: -0.12 * symbol.size
                 spacing: -0.05 * symbol.size
 
                 Repeater {
@@ -77,15 +76,15 @@ PressableCard {
                         required property int index
 
                         visible: picture.isThere
-                        width: Math.round(0.24 * symbol.size)
+                        width: Math.round(0.28 * symbol.size)
                         height: width
-                        radius: 0.28 * width
+                        radius: width / 2
                         color: "#FFFDF8"
                         borderWidth: 1
                         borderColor: "#33332B25"
 
                         ShownWork { id: preview; work: tile.folder.previews[index] ?? {} }
-                        WorkPicture { id: picture; anchors { fill: parent; margins: 3 } shown: preview }
+                        WorkPicture { id: picture; anchors { fill: parent; margins: 0.14 * parent.width } shown: preview }
                     }
                 }
             }
@@ -112,22 +111,28 @@ PressableCard {
                 spacing: 3
 
                 Icon {
-                    name: tile.folder.path ? "account_tree" : "folder_open"
+                    name: tile.folder.isFound ? "account_tree" : "folder_open"
                     size: tile.isCompact ? 11 : 13
                     color: AppColors.textSecondary
                 }
                 Label {
-                    id: info
                     Layout.fillWidth: true
-                    text: tile.folder.path || tile.countText
+                    text: tile.isCompact && !tile.folder.isFound ? tile.workText : tile.infoText
                     size: tile.isCompact ? 10 : 11.5
                     color: AppColors.textSecondary
                     elide: Text.ElideRight
                 }
                 Icon {
-                    visible: !tile.isCompact
-                    name: "chevron_right"
-                    size: 15
+                    visible: !tile.isCompact || folders.visible
+                    name: tile.isCompact ? "folder" : "chevron_right"
+                    size: tile.isCompact ? 11 : 15
+                    color: AppColors.textSecondary
+                }
+                Label { // in place of the words for them
+                    id: folders
+                    visible: tile.isCompact && !tile.folder.isFound && tile.folder.folderCount > 0
+                    text: tile.folder.folderCount ?? 0
+                    size: 10
                     color: AppColors.textSecondary
                 }
             }

@@ -47,12 +47,10 @@ WorkCard {
     tint: shown.tint
     sizeText: work.width + "×" + work.height + colors
     detail: folderName || shown.age
-    detailSymbol: folderName ? "folder_open" : ""
+    detailSymbol: folderName ? "folder_open" : "schedule"
     stageText: isCloudOnly ? "" : Texts.translate(shown.stageTextKey) // only its content tells that
     stageColor: ({draft: AppColors.textSecondary, finalized: AppColors.accent,
                   published: AppColors.success})[shown.stage] ?? AppColors.danger
-    stageSymbol: isCloudOnly ? ""
-        : ({draft: "edit", finalized: "check_circle", published: "public"})[shown.stage] ?? "error"
     Accessible.checkable: isSelecting
     Accessible.checked: isSelected
     Keys.onMenuPressed: if (!isSelecting) showMenu()

@@ -11,14 +11,11 @@ PressableCard {
     // A number from 0 to 3 that stays the same for the work.
     property int tint: 0
     property string sizeText
-    // Its age, or whatever else is worth knowing.
+    // Its age, or whatever else is worth knowing, and the symbol for it.
     property string detail
-    // Tells what that is, unless it goes without saying.
-    property string detailSymbol
+    property string detailSymbol: "schedule"
     property string stageText
     property color stageColor: AppColors.textSecondary
-    // Tells it where there is no room for words.
-    property string stageSymbol
     property bool isSelected: false
 
     // The picture, and remarks on it.
@@ -54,6 +51,7 @@ PressableCard {
                 anchors { right: parent.right; bottom: parent.bottom; margins: 6 }
                 z: 1
                 isCompact: card.isCompact
+                icon: "aspect_ratio"
                 text: card.sizeText
             }
         }
@@ -108,7 +106,7 @@ PressableCard {
                     anchors { right: parent.right; verticalCenter: parent.verticalCenter }
                     visible: text !== ""
                     maximumWidth: visible ? parent.width * 0.6 : 0
-                    symbol: card.isCompact ? card.stageSymbol : ""
+                    isDot: card.isCompact
                     inkColor: card.stageColor
                     text: card.stageText
                 }

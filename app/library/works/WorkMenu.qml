@@ -12,6 +12,7 @@ ActionMenu {
     property bool isAnimated: false
 
     readonly property bool isDraft: work.designStage === "draft"
+    readonly property bool isUnpublished: work.publishState === "local"
     readonly property var all: [
         {value: "open", icon: "edit", label: Texts.translate("libraryOpenWork")},
         {value: "select", icon: "checklist", label: Texts.translate("libraryMultiSelectManage"), hidden: !canSelect},
@@ -20,10 +21,11 @@ ActionMenu {
          hint: Texts.translate("workflowMarkFinalizedHint"), hidden: !isDraft},
         {value: "createTask", icon: "add_task", label: Texts.translate("beadTaskCreate"), hidden: isDraft || isAnimated},
         {value: "viewBeads", icon: "grid_on", label: Texts.translate("beadViewerOpen"), hidden: isAnimated},
-        {value: "publish", icon: work.publishState === "local" ? "publish" : "cloud_upload",
-         label: publishingTextKey && Texts.translate(publishingTextKey), hidden: !publishingTextKey},
+        {value: "publish", icon: isUnpublished ? "publish" : "cloud_upload",
+         label: publishingTextKey && Texts.translate(publishingTextKey), hidden: !publishingTextKey,
+         hint: Texts.translate(isUnpublished ? "workflowPublishHint" : "workflowUpdateHint")},
         {value: "reopen", icon: "edit_note", label: Texts.translate("workflowReopenDraft"),
-         hint: Texts.translate("workflowReopenDraftHint"), hidden: isDraft || work.publishState !== "local"},
+         hint: Texts.translate("workflowReopenDraftHint"), hidden: isDraft || !isUnpublished},
         {value: "rename", icon: "drive_file_rename_outline", label: Texts.translate("assetsRename")},
         {value: "copy", icon: "content_copy", label: Texts.translate("libraryCopyWork")},
         {value: "move", icon: "drive_file_move", label: Texts.translate("libraryMoveFolderTitle")},

@@ -22,7 +22,7 @@ Pressable {
     contentItem: Surface {
         implicitHeight: Math.max(44, message.implicitHeight + 20)
         radius: 14
-        color: AppColors.tint(banner.tone)
+        color: Qt.tint(AppColors.noteBackground, Qt.alpha(banner.tone, 0.07))
         Behavior on color { ColorAnimation { duration: Motion.calm } }
 
         Icon {

@@ -105,6 +105,7 @@ TEST_F(DownloadsTest, GiveTheTokenOnlyWhenTheServerOfTheProgramWantsIt)
     ASSERT_EQ(server.requests.size(), 2);
     EXPECT_FALSE(server.requests[0].headers.contains("authorization"));
     EXPECT_TRUE(server.requests[1].headers.contains("authorization"));
+    EXPECT_EQ(server.requests[0].headers["x-platform"], "windows") << "as with all that it is asked for";
 }
 
 TEST_F(DownloadsTest, TellNobodyWhoAsksForWhatOthersHaveSetAsTheAddressOfAFile)
@@ -115,7 +116,8 @@ TEST_F(DownloadsTest, TellNobodyWhoAsksForWhatOthersHaveSetAsTheAddressOfAFile)
         EXPECT_THROW(await(ofPeople.fetch(server.address() + path)), ApiException) << "he would pay for it";
     EXPECT_EQ(server.requests.size(), 2);
     for (const Request &request : std::as_const(server.requests))
-        EXPECT_FALSE(request.headers.contains("authorization")) << request.path.toStdString();
+        EXPECT_FALSE(request.headers.contains("authorization") || request.headers.contains("x-platform"))
+            << request.path.toStdString();
 
     QHttpServer other;
     QByteArrayList logins;

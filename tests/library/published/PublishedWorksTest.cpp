@@ -1,3 +1,4 @@
+#include "api/artworks/Artworks.h"
 #include "core/settings/Preferences.h"
 #include "library/actions/LibraryProgram.h"
 #include "library/published/ArtworkDocuments.h"
@@ -284,17 +285,37 @@ TEST_F(PublishedWorksTest, DoNotOpenForSomebodyWhoHasLeft)
     EXPECT_EQ(program.documentCount(), 0);
 }
 
+TEST_F(PublishedWorksTest, KeepNobodyFromGoingOnWhileTheyAreFetched)
+{
+    const qint64 id = publish("Cat");
+    publish("Diary", {{"status", 2}});
+    show();
+    ASSERT_TRUE(program.shows("Cat"));
+    program.server.disturb(QString("/api/artwork/%1/import").arg(id), {.delay = std::chrono::milliseconds(800)});
+    program.click("Cat");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return imports() == 1; }));
+    program.click("Private 1");
+    EXPECT_TRUE(program.hides("Cat"));
+    program.click("All 2");
+    ASSERT_TRUE(program.shows("Cat"));
+    program.click("Cat");
+    keepBeads();
+    EXPECT_EQ(opened().name, "Cat");
+    EXPECT_EQ(imports(), 1);
+}
+
 TEST_F(PublishedWorksTest, CanBeGivenUpWhileTheServerStalls)
 {
     const qint64 id = publish("Cat");
     show();
     ASSERT_TRUE(program.shows("Cat"));
+    const ArtworkSummary cat = await(program.shared<::Artworks>().fetchArtwork(id));
     for (const QString path : {"/api/artwork/%1/import", "/files/projects/%1"}) {
         const QString stalling = path.arg(id);
         SCOPED_TRACE(stalling.toStdString());
         program.server.disturb(stalling, {.delay = std::chrono::milliseconds(300)});
         const auto before = program.server.requestsTo(stalling).size();
-        program.press("Cat");
+        program.shared<ArtworkDocuments>().edit(cat);
         ASSERT_TRUE(QTest::qWaitFor([&] { return program.server.requestsTo(stalling).size() > before; }));
         for (QObject *layer : program.shared<Layers>().host()->children())
             layer->setProperty("patience", 0);
