@@ -11,6 +11,7 @@ ComponentObjects::ComponentObjects(CoreObjects &core, ApiObjects &api, const QLi
     : language(core.preferences)
     , theme(core.preferences)
     , colors(theme)
+    , blockColors(theme)
     , imageAuth(api.session, apiBaseUrl(core.deployment))
     , pictures(imageAuth, HostGuard(core.deployment), core.cache.filePath("pictures"))
     , pixelFonts(api.client, core.cache)
@@ -40,6 +41,7 @@ void ComponentObjects::shareWith(QQmlEngine &engine)
     SharedObjects::share(engine, language);
     SharedObjects::share(engine, theme);
     SharedObjects::share(engine, colors);
+    SharedObjects::share(engine, blockColors);
     SharedObjects::share(engine, metrics);
     SharedObjects::share(engine, motion);
     SharedObjects::share(engine, pictures);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "components/block/BlockColors.h"
 #include "components/files/FileDialogs.h"
 #include "components/files/PlatformFileIo.h"
 #include "components/files/PlatformImageService.h"
@@ -28,6 +29,7 @@ struct ComponentObjects {
     LanguageController language;
     Theme theme;
     AppColors colors;
+    BlockColors blockColors;
     Metrics metrics{nullptr};
     Motion motion{nullptr};
     NetworkImageAuth imageAuth;

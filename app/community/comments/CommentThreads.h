@@ -22,7 +22,7 @@ public:
     using PageObject::PageObject;
 
     PageAction *const liking = new PageAction(this);
-    PageAction *const removing = new PageAction(this);
+    PageAction *const removing = new PageAction(this, "commentDeleteFailed");
 
     void classBegin() override;
 

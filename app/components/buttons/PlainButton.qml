@@ -13,6 +13,7 @@ BareButton {
     property color glowColor: "transparent"
     property color inkColor: color
     property color frameColor: "transparent"
+    property real frameWidth: 1
     // What remains of it while it can't be pressed is a shade of this.
     property color disabledColor: AppColors.textPrimary
     property real radius: Math.min(width, height) / 2
@@ -31,7 +32,7 @@ BareButton {
         gradientColors: button.enabled || button.loading ? button.gradientColors : []
         gradientEnd: Qt.point(1, 1)
         shadows: Shadow { color: button.enabled ? button.glowColor : "transparent"; y: 2; blur: 6 }
-        borderWidth: button.frameColor.a > 0 ? 1 : 0
+        borderWidth: button.frameColor.a > 0 ? button.frameWidth : 0
         borderColor: button.enabled || button.loading ? button.frameColor : dimmedColor
 
         StateLayer {

@@ -15,13 +15,12 @@ RowLayout {
 
     spacing: 8
 
-    Surface {
+    Rectangle {
         implicitWidth: 24
         implicitHeight: 24
-        radius: 6
         color: row.color
 
-        Label { anchors.centerIn: parent; text: row.letter; size: 12; font.weight: 700; color: "white" }
+        Label { anchors.centerIn: parent; text: row.letter; size: 12; font.weight: 900; color: "white" }
     }
     Slider {
         Layout.fillWidth: true

@@ -2,36 +2,22 @@ import QtQuick
 import Tessellane.Components
 
 // Lets the user make a colour. Answers with it, as 0xAARRGGBB, unless there is another result.
-InputDialog {
+ColorMixingDialog {
     id: dialog
 
-    property color initial: "black"
     property bool hasAlpha: true
-    property var result: own.argb
+    property var result: mixed.argb
     // What else there is to set.
     property alias details: details.data
 
-    readonly property alias mixed: own
     property bool showsNumbers: false
 
-    preferredWidth: 480
-    contentSpacing: 12
     title: Texts.translate("editorCustomColor")
-    confirmIcon: "check"
     onConfirmed: closeWith(result)
 
-    // Nobody would see what he picks if it stayed transparent.
-    MixedColor { id: own; color: Qt.alpha(dialog.initial, dialog.initial.a || 1) }
-
-    ColorField {
-        width: parent.width
-        implicitHeight: Math.max(100, Math.min(200, dialog.windowHeight * 0.28))
-        mixed: own
-    }
-    HueSlider { width: parent.width; mixed: own }
     ColorSummary {
         width: parent.width
-        mixed: own
+        mixed: dialog.mixed
         before: dialog.initial
         isOpen: dialog.showsNumbers
         onClicked: dialog.showsNumbers = !dialog.showsNumbers
@@ -39,7 +25,7 @@ InputDialog {
     ColorNumbers {
         width: parent.width
         visible: dialog.showsNumbers
-        mixed: own
+        mixed: dialog.mixed
         hasAlpha: dialog.hasAlpha
     }
     Column {
@@ -48,6 +34,6 @@ InputDialog {
         visible: children.length > 0
         spacing: 12
     }
-    Label { text: Texts.translate("editorPresetColors"); size: 13; font.weight: 700 }
-    ReadyColors { width: parent.width; mixed: own }
+    BlockSectionLabel { text: Texts.translate("editorPresetColors") }
+    ReadyColors { width: parent.width; mixed: dialog.mixed }
 }

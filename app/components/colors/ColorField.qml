@@ -23,19 +23,17 @@ T.Control {
     Keys.onDownPressed: step(0, -0.02)
 
     background: Surface {
-        radius: 10
         gradientColors: ["white", Qt.hsva(field.mixed.hue, 1, 1, 1)]
         gradientEnd: Qt.point(1, 0)
 
         Surface {
             anchors.fill: parent
-            radius: 10
             gradientColors: ["#00000000", "#FF000000"]
-            borderWidth: 1
-            borderColor: AppColors.border
+            borderWidth: 2
+            borderColor: BlockColors.frame
         }
     }
-    FocusRing { control: field; radius: 13 }
+    FocusRing { control: field }
 
     MouseArea {
         anchors.fill: parent

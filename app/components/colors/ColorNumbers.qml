@@ -12,10 +12,10 @@ Column {
 
     Repeater {
         model: [
-            {letter: "R", textKey: "colorRed", color: "#E5484D"},
-            {letter: "G", textKey: "colorGreen", color: "#30A46C"},
-            {letter: "B", textKey: "colorBlue", color: "#3E7BFA"},
-            {letter: "A", textKey: "colorOpacity", color: "#8B8178"}
+            {letter: "R", textKey: "colorRed", color: "#FF1744"},
+            {letter: "G", textKey: "colorGreen", color: "#2E7D32"},
+            {letter: "B", textKey: "colorBlue", color: "#1565C0"},
+            {letter: "A", textKey: "colorOpacity", color: "#616161"}
         ]
 
         ChannelRow {

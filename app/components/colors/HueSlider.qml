@@ -17,17 +17,16 @@ T.Slider {
     onMoved: mixed.pick(value, mixed.saturation, mixed.value)
 
     background: Surface {
-        anchors { fill: parent; topMargin: 6; bottomMargin: 6 }
-        radius: 8
+        anchors { fill: parent; topMargin: 4; bottomMargin: 4 }
         gradientColors: Array.from({length: 7}, (_, part) => Qt.hsva(part % 6 / 6, 1, 1, 1))
         gradientEnd: Qt.point(1, 0)
-        borderWidth: 1
-        borderColor: AppColors.border
+        borderWidth: 2
+        borderColor: BlockColors.frame
     }
     handle: PickedSpot {
         x: slider.visualPosition * (slider.width - width)
         y: (slider.height - height) / 2
         color: Qt.hsva(slider.mixed.hue, 1, 1, 1)
     }
-    FocusRing { control: slider; radius: 10 }
+    FocusRing { control: slider }
 }

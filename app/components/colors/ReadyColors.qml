@@ -6,12 +6,13 @@ Grid {
     id: grid
 
     required property MixedColor mixed
+    readonly property real side: Math.min(32, Math.floor((width - 8 * 6) / 9))
 
     flow: Grid.TopToBottom
     rows: 4
     columns: 9
-    columnSpacing: (width - columns * 32) / (columns - 1)
-    rowSpacing: 4
+    columnSpacing: (width - columns * side) / (columns - 1)
+    rowSpacing: 8
 
     Repeater {
         model: [
@@ -36,23 +37,33 @@ Grid {
         ]
 
         ColorSwatchButton {
+            id: swatch
+
             required property var modelData
             readonly property bool isChosen: Qt.colorEqual(grid.mixed.color, color)
 
             color: modelData.color
-            frameColor: isChosen ? AppColors.accent : AppColors.border
-            frameWidth: isChosen ? 2.5 : 1.5
+            padding: 0
+            focusRadius: 0
             text: Texts.translate(modelData.textKey)
             Accessible.checkable: true
             Accessible.checked: isChosen
             onClicked: grid.mixed.take(color)
 
-            Icon {
-                anchors.centerIn: parent
-                visible: parent.isChosen
-                name: "check"
-                size: 16
-                color: Ink.on(parent.color)
+            contentItem: BlockBox {
+                implicitWidth: grid.side
+                implicitHeight: grid.side
+                color: swatch.color
+                frameWidth: swatch.isChosen ? 3 : 2
+                hasShadow: swatch.isChosen
+
+                Icon {
+                    anchors.centerIn: parent
+                    visible: swatch.isChosen
+                    name: "check"
+                    size: 16
+                    color: Ink.on(swatch.color)
+                }
             }
         }
     }

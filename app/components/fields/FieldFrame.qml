@@ -3,6 +3,8 @@ import Tessellane.Components
 
 // The box around a text field, whose line tells the field's state.
 Surface {
+    id: frame
+
     property bool focused: false
     property bool hovered: false
     property bool invalid: false
@@ -16,5 +18,16 @@ Surface {
         if (invalid)
             return AppColors.danger
         return focused ? AppColors.accent : hovered ? AppColors.textSecondary : AppColors.border
+    }
+
+    states: State {
+        when: frame.Ground.onBoard
+        PropertyChanges {
+            target: frame
+            radius: 0
+            color: BlockColors.paper
+            borderWidth: focused ? 3 : 2
+            borderColor: invalid ? BlockColors.pink : focused ? BlockColors.ink : BlockColors.frame
+        }
     }
 }

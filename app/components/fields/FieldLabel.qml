@@ -23,4 +23,14 @@ Label {
         visible: label.isRequired
         sourceComponent: Label { text: "*"; size: label.size; font.weight: 700; color: AppColors.danger }
     }
+
+    states: State {
+        when: label.Ground.onBoard
+        PropertyChanges {
+            target: label
+            size: 11
+            font { weight: 900; letterSpacing: 0.8; capitalization: Font.AllUppercase }
+            color: isInvalid ? BlockColors.errorInk : BlockColors.softInk
+        }
+    }
 }

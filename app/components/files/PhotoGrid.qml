@@ -9,6 +9,7 @@ Column {
     property string title
     property string hint
     property alias errorText: foot.errorText
+    readonly property bool onBoard: Ground.onBoard
 
     spacing: 10
 
@@ -22,7 +23,7 @@ Column {
             width: parent.width - counter.width - 12
             spacing: 2
 
-            Label { width: parent.width; visible: text !== ""; text: grid.title; font.weight: 700; wrapMode: Text.Wrap }
+            FieldLabel { width: parent.width; isTitle: true; text: grid.title; wrapMode: Text.Wrap }
             Label {
                 width: parent.width
                 visible: text !== ""
@@ -100,6 +101,7 @@ Column {
                 place: tiles.placeOf(index)
                 isOnItsWay: grid.photos.sendingNumber === index + 1
                 sentPart: grid.photos.sentPart
+                radius: grid.onBoard ? 0 : 16
                 onRemoved: grid.photos.remove(index)
             }
         }
@@ -111,9 +113,10 @@ Column {
             height: tiles.side
             visible: tiles.count < grid.photos.most
             loading: grid.photos.isAdding
-            radius: 16
-            fillColor: AppColors.panelBackground
-            frameColor: AppColors.border
+            radius: grid.onBoard ? 0 : 16
+            fillColor: grid.onBoard ? BlockColors.paper : AppColors.panelBackground
+            frameColor: grid.onBoard ? BlockColors.frame : AppColors.border
+            frameWidth: grid.onBoard ? 2 : 1
             icon.name: "add_photo_alternate"
             text: Texts.translate("topicAddImage")
             onClicked: grid.photos.add()

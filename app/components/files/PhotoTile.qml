@@ -11,8 +11,8 @@ Item {
     required property int place
     required property bool isOnItsWay
     required property real sentPart
+    required property real radius
     readonly property bool isDragged: view.dragged === index
-    readonly property real radius: 16
 
     signal removed()
 

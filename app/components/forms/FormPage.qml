@@ -9,6 +9,7 @@ Page {
     required property Form form
     default property alias fields: column.content
     property string sendLabel: Texts.translate("profileSave")
+    property alias sendSymbol: button.symbol
     // Tells above the button what happens, if that takes a while.
     property string sendingLabel
     property alias canSend: button.canGoOn
@@ -42,6 +43,7 @@ Page {
     ColumnPane {
         id: column
         focus: false
+        topPadding: page.Ground.isBoard ? 22 : 8 // below the line of its bar
         visible: page.isReady
         enabled: !page.form.sending.running
         spacing: 20

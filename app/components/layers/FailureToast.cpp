@@ -7,12 +7,16 @@
 void tellFailure(Layers &layers, const Failure &failure, const QString &textKey)
 {
     qInfo("%s", failure.what());
-    const LanguageController &language = layers.language();
-    const QString reason = language.translate(failure.textKey());
-    layers.tellFailure(textKey.isEmpty() ? reason : language.translate(textKey, {{"reason", reason}}));
+    tellFailure(layers, textKey, failure.textKey());
 }
 
 void tellFailure(Layers &layers, const QString &textKey) { layers.tellFailure(layers.language().translate(textKey)); }
+
+void tellFailure(Layers &layers, const QString &textKey, const QString &reasonKey)
+{
+    const QString reason = layers.language().translate(reasonKey);
+    layers.tellFailure(textKey.isEmpty() ? reason : layers.language().translate(textKey, {{"reason", reason}}));
+}
 
 static QCoro::Task<> attemptTelling(QPointer<Layers> layers, QCoro::Task<> action)
 {

@@ -10,6 +10,8 @@ Layer {
     default property alias content: body.content
     property alias contentSpacing: body.spacing
     property alias actions: foot.data
+    // Stands in place of the plain title.
+    property alias head: head.data
     property alias contentMargin: body.margin
     property alias contentEnabled: body.enabled
     property real contentMaximumHeight: Infinity
@@ -47,11 +49,19 @@ Layer {
             anchors.fill: parent
             spacing: dialog.spacing
 
+            Item {
+                id: head
+                Layout.fillWidth: true
+                Layout.leftMargin: 24
+                Layout.rightMargin: 24
+                implicitHeight: childrenRect.height
+                visible: children.length > 0
+            }
             Label {
                 Layout.fillWidth: true
                 Layout.leftMargin: 24
                 Layout.rightMargin: 24
-                visible: text !== ""
+                visible: text !== "" && head.children.length === 0
                 text: dialog.title
                 size: 17
                 font.weight: 800

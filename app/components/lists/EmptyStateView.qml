@@ -15,17 +15,20 @@ Column {
     signal action()
 
     Rectangle {
+        readonly property bool onBoard: Ground.onBoard
+
         anchors.horizontalCenter: parent.horizontalCenter
         width: 72
         height: 72
-        radius: 0.3 * width
-        color: Qt.alpha(view.tone, 0.08)
+        radius: onBoard ? 0 : 0.3 * width
+        color: onBoard ? BlockColors.paper : Qt.alpha(view.tone, 0.08)
+        border { width: onBoard ? 2 : 0; color: BlockColors.frame }
 
         Icon {
             anchors.centerIn: parent
             name: view.icon
             size: 32
-            color: Qt.alpha(view.tone, 0.72)
+            color: parent.onBoard ? BlockColors.ink : Qt.alpha(view.tone, 0.72)
         }
     }
     Label {
@@ -48,7 +51,7 @@ Column {
         wrapMode: Text.Wrap
     }
     Item { width: 1; height: 16; visible: button.visible }
-    FilledButton {
+    MainButton {
         id: button
         anchors.horizontalCenter: parent.horizontalCenter
         visible: text !== ""

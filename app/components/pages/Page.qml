@@ -24,6 +24,8 @@ FocusScope {
     // What lies on the ground of the whole page, behind all else.
     property alias ground: ground.data
     property alias groundColor: ground.color
+    // What stands in place of the usual bar, such as a BlockTopBar with the actions in it.
+    property alias topBar: top.data
     // How much of a wide window its content takes: Metrics.Narrow, Broad or Whole. What isn't narrow gets this margin.
     property int breadth: Metrics.Narrow
     readonly property real margin: Metrics.margin(width, breadth)
@@ -49,15 +51,21 @@ FocusScope {
     }
     PageBar {
         id: bar
+        visible: top.children.length === 0
         width: parent.width
         color: "transparent"
         contentMargin: page.margin
         onBack: page.goBack()
     }
+    Item {
+        id: top
+        width: parent.width
+        height: (children.length > 0 ? children[0] : bar).height
+    }
     Column {
         id: upper
         x: page.margin
-        y: bar.height
+        y: top.height
         width: parent.width - 2 * x
         spacing: 8
     }

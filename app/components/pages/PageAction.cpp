@@ -13,6 +13,14 @@ PageAction::PageAction(PageObject *page, FailureShown failureShown)
 {
 }
 
+PageAction::PageAction(PageObject *page, QString whatFailedKey)
+    : QObject(page)
+    , m_page(*page)
+    , m_failureShown(ByToast)
+    , m_whatFailedKey(std::move(whatFailedKey))
+{
+}
+
 static QString textKeyOf(const std::exception_ptr &failure)
 {
     try {
@@ -38,12 +46,12 @@ PageAction::Ending PageAction::begin(const QVariant &subject)
     const QPointer layers(&m_page.shared<Layers>());
     const QPointer auth(&m_page.shared<AuthNotifier>());
     const QVariant account = auth->isRegisteredUser() ? auth->uuid() : QVariant();
-    return [=, shown = m_failureShown](const std::exception_ptr &failure) {
+    return [=, shown = m_failureShown, whatKey = m_whatFailedKey](const std::exception_ptr &failure) {
         const QString textKey = failure ? textKeyOf(failure) : QString();
         // The next user need not hear of it.
         const bool isOthers = auth && account.isValid() && auth->uuid().isValid() && auth->uuid() != account;
         if (failure && shown == ByToast && layers && !isOthers)
-            tellFailure(*layers, textKey);
+            tellFailure(*layers, whatKey, textKey);
         if (!self)
             return;
         self->m_subjects.removeOne(subject);

@@ -28,6 +28,8 @@ public:
         ByPage,
     };
     explicit PageAction(PageObject *page, FailureShown failureShown = ByToast);
+    /// The toast says first what did not work. That text has a place for the "reason".
+    PageAction(PageObject *page, QString whatFailedKey);
 
     bool isRunning() const { return !m_subjects.isEmpty(); }
     const QVariantList &subjects() const { return m_subjects; }
@@ -97,6 +99,7 @@ private:
 
     PageObject &m_page;
     const FailureShown m_failureShown;
+    const QString m_whatFailedKey;
     QVariantList m_subjects;
     int m_wishes = 0;
     QString m_failure;

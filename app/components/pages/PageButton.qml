@@ -7,7 +7,7 @@ import Tessellane.Components
 Item {
     id: foot
 
-    property alias symbol: button.icon.name
+    property alias symbol: button.symbol
     property alias text: button.text
     property alias loading: button.loading
     property bool isOffered: true // it keeps its room while its page is out of sight
@@ -20,18 +20,13 @@ Item {
     height: isOffered && !liesOverList ? 72 : 0
     visible: isOffered
 
-    Rectangle {
-        anchors.fill: parent
-        color: Ground.onPaper ? AppColors.noteBackground : AppColors.cardBackground
-    }
-    Divider { width: parent.width; visible: !foot.liesOverList }
-    FilledButton {
+    FootGround { visible: !foot.liesOverList }
+    MainButton {
         id: button
         anchors { right: parent.right; rightMargin: 16; bottom: parent.bottom; bottomMargin: foot.liesOverList ? 16 : 12 }
         width: foot.liesOverList ? implicitWidth : parent.width - 32
         height: 48
         textSize: foot.liesOverList ? 14 : 16 // that of a PageFoot
-        textWeight: 700
         onClicked: foot.clicked()
     }
 }

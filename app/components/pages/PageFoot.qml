@@ -6,6 +6,7 @@ import Tessellane.Components
 FocusScope {
     id: foot
 
+    property alias symbol: button.symbol
     property alias text: button.text
     property alias loading: button.loading
     property alias canGoOn: button.enabled
@@ -19,11 +20,7 @@ FocusScope {
     width: parent.width
     height: 72
 
-    Rectangle {
-        anchors.fill: parent
-        color: Ground.onPaper ? AppColors.noteBackground : AppColors.cardBackground
-    }
-    Divider { width: parent.width }
+    FootGround {}
     RowLayout {
         anchors.centerIn: parent
         width: parent.width - 2 * Metrics.margin(parent.width)
@@ -38,14 +35,13 @@ FocusScope {
             textSize: 16
             onClicked: foot.otherClicked()
         }
-        FilledButton {
+        MainButton {
             id: button
             Layout.fillWidth: true
             Layout.preferredWidth: 1
             implicitHeight: 48
             focus: true
             textSize: 16
-            textWeight: 700
             onClicked: foot.clicked()
         }
     }

@@ -2,66 +2,53 @@ import QtQuick
 import Tessellane.Components
 
 // Stands in place of a page that cannot be shown, and leads home.
-Rectangle {
+Page {
     id: page
 
-    property string message: Texts.translate("apiNotFound")
+    property string message: Texts.translate("commonPageNotFound")
 
-    color: AppColors.pageBackground
+    function goBack() { Router.goHome() }
 
-    GridLines {
-        anchors.fill: parent
-        color: AppColors.panelBackground
-    }
+    title: Texts.translate("commonLoadFailed")
+    topBar: BlockTopBar { title: page.title; onBack: page.goBack() }
+    ground: BlockBoard { color: BlockColors.bar }
 
-    PageBar {
-        id: bar
-        width: parent.width
-        title: Texts.translate("commonLoadFailed")
-        onBack: Router.goHome()
-    }
-
-    Card {
-        anchors { centerIn: parent; verticalCenterOffset: bar.height / 2 }
+    BlockCard {
+        anchors.centerIn: parent
         width: Math.min(400, parent.width - 48)
-        height: content.height + 48
+        padding: 24
+        spacing: 24
 
-        Column {
-            id: content
-            anchors.centerIn: parent
-            width: parent.width - 48
-            spacing: 24
+        Rectangle {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 48
+            height: 48
+            color: BlockColors.pink
+            border { width: 2; color: BlockColors.frame }
 
-            Surface {
-                anchors.horizontalCenter: parent.horizontalCenter
-                width: 48
-                height: 48
-                radius: 14
-                color: AppColors.warningSoft
-
-                Icon {
-                    anchors.centerIn: parent
-                    name: "error_outline"
-                    size: 28
-                    color: AppColors.danger
-                }
+            Icon {
+                anchors.centerIn: parent
+                name: "error_outline"
+                size: 28
+                color: BlockColors.inkOnSignal
             }
-            Label {
-                width: parent.width
-                horizontalAlignment: Text.AlignHCenter
-                text: page.message
-                size: 14
-                leading: 1.4
-                font.weight: 700
-                wrapMode: Text.Wrap
-                maximumLineCount: 8
-                elide: Text.ElideRight
-            }
-            FilledButton {
-                width: parent.width
-                text: Texts.translate("commonBack")
-                onClicked: Router.goHome()
-            }
+        }
+        Label {
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
+            text: page.message
+            size: 14
+            leading: 1.4
+            font.weight: 700
+            color: BlockColors.ink
+            wrapMode: Text.Wrap
+            maximumLineCount: 8
+            elide: Text.ElideRight
+        }
+        ShadowPrimaryButton {
+            width: parent.width
+            text: Texts.translate("commonBack")
+            onClicked: page.goBack()
         }
     }
 }

@@ -14,7 +14,6 @@ DecoratedPage {
 
     foot: PageButton {
         id: writing
-        isOffered: board.suggestions.content === PagedList.Items
         symbol: "edit"
         text: Texts.translate("suggestionSubmit")
         onClicked: board.write()

@@ -24,8 +24,8 @@ public:
     PagedList *works() { return &m_works; }
     int workCount() const { return std::max(m_workTotal, m_works.rowCount()); }
 
-    PageAction *const liking = new PageAction(this);
-    PageAction *const following = new PageAction(this);
+    PageAction *const liking = new PageAction(this, "topicDetailLikeFailed");
+    PageAction *const following = new PageAction(this, "topicDetailFollowFailed");
 
     Q_INVOKABLE void toggleLike();
     Q_INVOKABLE void toggleFollow();

@@ -3,29 +3,50 @@ import Tessellane.Community
 import Tessellane.Components
 
 // A work in its topic. It opens the page of the work.
-PressableCard {
+BlockPressable {
     id: tile
 
     required property var artwork
 
+    implicitHeight: cover.height + texts.height + 22
+    depth: 4
+    inkColor: AppColors.accent
     text: artwork.title.trim() || Texts.translate("artworkUntitled")
-    focusRadius: 12
     Accessible.description: author.text
     onClicked: Router.push("artworkDetail", {artworkId: artwork.id})
 
-    contentItem: ArtworkFace {
-        borderColor: tile.hovered ? AppColors.accent : AppColors.border
+    ArtworkCover {
+        id: cover
+        x: 2
+        y: 2
+        width: parent.width - 4
+        height: width
         artwork: ({previewUrl: tile.artwork.picture})
-        title: tile.text
-        titleLines: 2
+    }
+    Rectangle { anchors.top: cover.bottom; width: parent.width; height: 2; color: BlockColors.frame }
+    Column {
+        id: texts
+        anchors { left: parent.left; right: parent.right; top: cover.bottom; margins: 12; topMargin: 10 }
+        spacing: 4
 
+        Label {
+            width: parent.width
+            text: tile.text
+            size: 14
+            leading: 1.35
+            font.weight: 800
+            color: BlockColors.ink
+            wrapMode: Text.Wrap
+            maximumLineCount: 2
+            elide: Text.ElideRight
+        }
         Label {
             id: author
             width: parent.width
             text: tile.artwork.author?.displayName || Texts.translate("topicDetailArtworkFromTopic")
             size: 12
             leading: 1.3
-            color: AppColors.textSecondary
+            color: BlockColors.softInk
             elide: Text.ElideRight
         }
     }

@@ -23,29 +23,33 @@ Page {
         })
     }
 
+    Ground.isBoard: true
     breadth: Metrics.Broad
-    // Once the heading is out of sight, the bar names the topic.
-    title: body.item?.position > 60 ? topic.title : Texts.translate("topicDetailTitle")
-    actions: [
-        IconButton {
+    title: isVisible ? topic.title : Texts.translate("topicDetailTitle")
+    ground: BlockBoard { start: page.margin }
+    topBar: BlockTopBar {
+        title: page.title
+        onBack: page.goBack()
+
+        ShadowIconButton {
             visible: Boolean(page.topic)
             icon.name: "share"
             text: Texts.translate("topicDetailShare")
             onClicked: page.share()
-        },
-        IconButton {
+        }
+        ShadowIconButton {
             icon.name: "refresh"
             text: Texts.translate("topicDetailRefresh")
             onClicked: shown.works.refresh()
-        },
-        IconButton {
+        }
+        ShadowIconButton {
             visible: Boolean(page.topic) && !page.isOwn
             icon.name: "flag"
             text: Texts.translate("topicDetailReport")
             onClicked: Layers.open("Tessellane.Community/ReportDialog",
                                    {targetType: "topic", targetId: page.topic.id})
         }
-    ]
+    }
 
     ShownTopic { id: shown }
 
@@ -61,7 +65,6 @@ Page {
     }
 
     RecordPane {
-        id: body
         shown: shown
         missing: Texts.translate("topicDetailLoadFailed")
         content: page.isVisible ? works : hidden
@@ -81,13 +84,16 @@ Page {
     Component {
         id: works
         ListPane {
+            id: pane
+
             readonly property real room: width - 2 * margin
 
             list: shown.works
             margin: page.margin
             columns: room >= 1080 ? 5 : room >= 820 ? 4 : room >= 560 ? 3 : 2
-            gap: 14
-            header: TopicHead { page: shown }
+            gap: 18
+            skeleton: TopicSkeleton { columns: pane.columns; gap: pane.gap; cardHeight: width / columns + 48 }
+            header: TopicHead { page: shown; columns: pane.columns; gap: pane.gap }
             delegate: TopicArtworkTile {
                 required property var modelData
 

@@ -1,8 +1,9 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 
 // Asks what a draft of a topic shall be like. Answers with the {text, feedback, context}.
-InputDialog {
+BlockDialog {
     id: dialog
 
     // What the user has written already; may be empty.
@@ -17,35 +18,47 @@ InputDialog {
     confirmText: Texts.translate("topicCreateAiDialogGenerate")
     confirmIcon: "auto_awesome"
     onConfirmed: closeWith({text: idea.text, feedback: feedback.text, context: usesContext ? context : ""})
+    head: RowLayout {
+        width: parent.width
+        spacing: 10
+
+        TriColorMarker {}
+        Label {
+            Layout.fillWidth: true
+            text: dialog.title
+            size: 17
+            font.weight: 900
+            color: BlockColors.ink
+            wrapMode: Text.Wrap
+        }
+    }
 
     Label {
         width: parent.width
         text: Texts.translate(dialog.hasDraft ? "topicCreateAiDialogPreviousDraft" : "topicCreateAiDialogDesc")
         leading: 1.5
-        color: AppColors.textSecondary
+        font.weight: dialog.hasDraft ? 700 : 400
+        color: BlockColors.softInk
         wrapMode: Text.Wrap
     }
-    TextBox {
+    TopicTextField {
         id: idea
         width: parent.width
         focus: true
         placeholderText: Texts.translate(dialog.hasDraft ? "topicCreateAiDialogInputHintWithDraft"
                                                          : "topicCreateAiDialogInputHint")
     }
-    TextInputField {
+    BlockTextField {
         id: feedback
         width: parent.width
         visible: dialog.hasDraft
-        size: 14
-        padding: 12
         iconName: "rate_review"
         placeholderText: Texts.translate("topicCreateAiDialogFeedbackHint")
     }
-    OptionRow {
-        isSwitch: true
-        isOn: dialog.usesContext
+    BlockCheckbox {
+        width: parent.width
+        isTicked: dialog.usesContext
         enabled: dialog.context !== ""
-        icon.name: "edit_note"
         text: Texts.translate("topicCreateAiDialogUseCurrentInput")
         detail: Texts.translate(enabled ? "topicCreateAiDialogUseCurrentInputEnabled"
                                         : "topicCreateAiDialogUseCurrentInputDisabled")

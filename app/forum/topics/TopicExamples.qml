@@ -15,17 +15,20 @@ Flow {
     Repeater {
         model: examples.addresses
 
-        PressableCard {
+        BlockPressable {
+            id: example
+
             required property string modelData
             required property int index
 
             width: Math.floor((examples.width - (examples.columns - 1) * examples.spacing) / examples.columns)
-            focusRadius: 10
+            implicitHeight: width
+            hasShadow: false
             text: Texts.translate("homeworkPhotoOpen", {number: index + 1})
             onClicked: Layers.open("Tessellane.Components/PictureViewer",
                                    {pictures: examples.addresses.map(url => ({url})), index})
 
-            contentItem: TopicPicture { address: modelData }
+            TopicPicture { width: parent.width; address: example.modelData }
         }
     }
 }

@@ -6,18 +6,25 @@ import Tessellane.Forum
 FormPage {
     id: page
 
+    Ground.isBoard: true
     title: Texts.translate("topicCreateTitle")
+    ground: BlockBoard { start: page.margin }
     sendLabel: Texts.translate("topicCreateSubmit")
+    sendSymbol: "publish"
     canSend: !written.drafting.running
     staysOpen: true
-    actions: IconButton {
-        icon.name: "auto_awesome"
-        color: AppColors.accent
-        enabled: !written.drafting.running && !written.sending.running
-        text: Texts.translate("topicCreateAiDialogTitle")
-        onClicked: Layers.open("Tessellane.Forum/TopicDraftDialog",
-                               {context: written.context(), hasDraft: written.hasDraft},
-                               idea => { if (idea) written.draft(idea.text, idea.feedback, idea.context) })
+    topBar: BlockTopBar {
+        title: page.title
+        onBack: page.goBack()
+
+        ShadowIconButton {
+            icon.name: "auto_awesome"
+            enabled: !written.drafting.running && !written.sending.running
+            text: Texts.translate("topicCreateAiDialogTitle")
+            onClicked: Layers.open("Tessellane.Forum/TopicDraftDialog",
+                                   {context: written.context(), hasDraft: written.hasDraft},
+                                   idea => { if (idea) written.draft(idea.text, idea.feedback, idea.context) })
+        }
     }
     form: TopicForm {
         id: written
@@ -32,18 +39,7 @@ FormPage {
         }
     }
 
-    Notice {
-        width: parent.width
-        visible: written.drafting.running
-        tone: AppColors.accent
-        symbol: "auto_awesome"
-        text: Texts.translate("topicCreateAiGenerating")
-
-        ProgressRing {
-            anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
-            size: 18
-        }
-    }
+    AiGeneratingBanner { width: parent.width; visible: written.drafting.running }
     FormLine {
         name: "title"
         focus: true

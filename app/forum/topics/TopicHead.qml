@@ -6,29 +6,79 @@ import Tessellane.Components
 import Tessellane.Forum
 
 // What a topic is about, who has begun it, and what the reader can do with it. Its works follow below.
-Item {
+Column {
     id: head
 
     required property ShownTopic page
+    // Those of the works below: the card ends with one of them.
+    required property int columns
+    required property real gap
     readonly property var topic: page.record
     readonly property var startedAt: topic.publishedAt ?? topic.createdAt ?? topic.updatedAt
     readonly property string creatorName: topic.creator?.displayName || Texts.translate("topicDetailCreator")
+    readonly property real cardWidth: {
+        const step = Math.floor((width - (columns - 1) * gap) / columns) + gap
+        return Math.min(columns, Math.floor((900 + gap) / step)) * step - gap
+    }
 
-    implicitHeight: texts.height + works.height + 28
+    topPadding: 12
+    spacing: 14
 
-    Column {
-        id: texts
-        width: Math.min(parent.width, 720)
+    Item {
+        width: head.cardWidth
+        height: title.height
+
+        TriColorMarker { y: 10 }
+        OutlinedText { id: title; x: 60; width: parent.width - x; text: head.topic.title }
+    }
+    BlockErrorBanner {
+        width: head.cardWidth
+        visible: head.page.loading.failure !== ""
+        text: Texts.translate("topicDetailRefreshFailed")
+
+        ShadowSecondaryButton {
+            implicitHeight: 32
+            text: Texts.translate("artworkRetry")
+            onClicked: head.page.load()
+        }
+    }
+    BlockBanner { // for its creator, as nobody else sees it
+        width: head.cardWidth
+        visible: head.topic.status !== "normal"
+        color: BlockColors.yellow
+        symbol: "schedule"
+        text: head.topic.status === "disabled"
+              ? [Texts.translate("topicDetailDisabled"), head.topic.reviewRemark].join(" ").trim()
+              : Texts.translate("topicDetailReviewing")
+    }
+    BlockCard {
+        width: head.cardWidth
         spacing: 14
 
-        Label {
+        Item {
             width: parent.width
-            text: head.topic.title
-            size: 26
-            leading: 1.25
-            font.weight: 900
-            wrapMode: Text.Wrap
-            Accessible.role: Accessible.Heading
+            height: intro.height
+            visible: intro.visible
+
+            Rectangle { width: 4; height: parent.height; color: BlockColors.yellow }
+            ExpandableText {
+                id: intro
+                x: 16
+                width: parent.width - x
+                lines: 5
+                visible: text !== ""
+                text: head.topic.intro.trim()
+            }
+        }
+        ExpandableText {
+            width: parent.width
+            lines: 5
+            visible: text !== ""
+            text: head.topic.description.trim()
+        }
+        TopicExamples {
+            width: parent.width
+            addresses: head.topic.examplePicUrls.filter(address => address !== "")
         }
         PressableCard {
             id: creator
@@ -47,73 +97,10 @@ Item {
                 Label {
                     Layout.fillWidth: true
                     text: creator.text
-                    size: 13
-                    font.weight: 600
-                    color: AppColors.textSecondary
+                    size: 12.5
+                    font.weight: 800
+                    color: BlockColors.softInk
                     elide: Text.ElideRight
-                }
-            }
-        }
-        Notice {
-            width: parent.width
-            visible: head.page.loading.failure !== ""
-            text: Texts.translate("topicDetailRefreshFailed")
-            endRoom: again.width + 12
-
-            TextButton {
-                id: again
-                anchors { right: parent.right; rightMargin: 4; verticalCenter: parent.verticalCenter }
-                text: Texts.translate("artworkRetry")
-                onClicked: head.page.load()
-            }
-        }
-        Notice { // for its creator, as nobody else sees it
-            width: parent.width
-            visible: head.topic.status !== "normal"
-            tone: AppColors.warning
-            symbol: "schedule"
-            text: head.topic.status === "disabled"
-                  ? [Texts.translate("topicDetailDisabled"), head.topic.reviewRemark].join(" ").trim()
-                  : Texts.translate("topicDetailReviewing")
-        }
-        Card {
-            width: parent.width
-            height: about.height + 36
-            visible: intro.visible || description.visible || examples.visible
-
-            Column {
-                id: about
-                x: 18
-                y: 18
-                width: parent.width - 36
-                spacing: 12
-
-                Item {
-                    width: parent.width
-                    height: intro.height
-                    visible: intro.visible
-
-                    Rectangle { width: 4; height: parent.height; radius: 2; color: AppColors.accent }
-                    ExpandableText {
-                        id: intro
-                        x: 16
-                        width: parent.width - x
-                        lines: 5
-                        visible: text !== ""
-                        text: head.topic.intro.trim()
-                    }
-                }
-                ExpandableText {
-                    id: description
-                    width: parent.width
-                    lines: 5
-                    visible: text !== ""
-                    text: head.topic.description.trim()
-                }
-                TopicExamples {
-                    id: examples
-                    width: parent.width
-                    addresses: head.topic.examplePicUrls.filter(address => address !== "")
                 }
             }
         }
@@ -121,49 +108,50 @@ Item {
             id: actions
 
             readonly property int count: head.page.commentsOpen ? 3 : 2
-            readonly property real buttonWidth: Math.max(84, Math.min((width - (count - 1) * spacing) / count, 200))
+            readonly property real buttonWidth: Math.max(84, Math.min((width - (count - 1) * spacing) / count, 120))
 
             width: parent.width
             spacing: width >= 360 ? 10 : 8
 
-            TopicAction {
+            ShadowCountPill {
                 width: actions.buttonWidth
                 enabled: head.page.upToDate
-                symbol: isOn ? "favorite" : "favorite_border"
-                caption: Texts.translate(isOn ? "topicDetailLiked" : "topicDetailLike")
+                icon.name: active ? "favorite" : "favorite_border"
+                text: Texts.translate(active ? "topicDetailLiked" : "topicDetailLike")
                 count: head.topic.likeCount
-                isOn: head.topic.liked
-                tone: Theme.shade("#C73030", "#FF8787")
+                active: head.topic.liked
+                activeColor: BlockColors.pink
+                Accessible.checkable: true
+                Accessible.checked: active
                 onClicked: head.page.toggleLike()
             }
-            TopicAction {
+            ShadowCountPill {
                 width: actions.buttonWidth
                 enabled: head.page.upToDate
-                symbol: isOn ? "bookmark" : "bookmark_border"
-                caption: Texts.translate(isOn ? "topicDetailFollowed" : "topicDetailFollow")
+                icon.name: active ? "bookmark" : "bookmark_border"
+                text: Texts.translate(active ? "topicDetailFollowed" : "topicDetailFollow")
                 count: head.topic.followCount
-                isOn: head.topic.followed
-                tone: Theme.shade("#8F5500", "#F3B44E")
+                active: head.topic.followed
+                Accessible.checkable: true
+                Accessible.checked: active
                 onClicked: head.page.toggleFollow()
             }
-            TopicAction {
+            ShadowCountPill {
                 width: actions.buttonWidth
                 visible: head.page.commentsOpen
-                symbol: "chat_bubble_outline"
-                caption: Texts.translate("topicDetailComment")
+                icon.name: "chat_bubble_outline"
+                text: Texts.translate("topicDetailComment")
                 count: head.topic.commentCount
                 onClicked: CommentPanels.open({kind: "topic", id: head.topic.id}, head.topic.commentCount)
             }
         }
     }
-    Label {
-        id: works
-        anchors { top: texts.bottom; topMargin: 28 }
+    SwatchLabelRow {
         width: parent.width
+        topPadding: 14
         bottomPadding: 12
+        opacity: text ? 1 : 0 // nothing jumps once they are there
+        color: BlockColors.cyan
         text: head.page.workCount > 0 ? Texts.translate("topicDetailArtworkCount", {count: head.page.workCount}) : ""
-        size: 17
-        font.weight: 800
-        Accessible.role: Accessible.Heading
     }
 }

@@ -15,8 +15,9 @@ ListPane {
 
     list: search.topics
     columns: width - 2 * margin >= 760 ? 2 : 1
-    gap: 14
+    gap: 18
     masonry: true
+    skeleton: TopicSkeleton { columns: view.columns; gap: view.gap; cardHeight: 150 }
 
     delegate: TopicCard {
         required property var modelData

@@ -2,16 +2,16 @@ import QtQuick
 import Tessellane.Components
 
 // One of the pictures of a topic, whole in a square: most are patterns.
-Surface {
+BlockBox {
     property alias address: image.address
 
     implicitHeight: width
-    radius: 10
     color: AppColors.patternBackground
+    hasShadow: false
 
     NetworkImageView {
         id: image
-        anchors { fill: parent; margins: 4 }
+        anchors { fill: parent; margins: 5 }
         fit: PictureView.Contain
         hasGround: false
         fadeInDuration: 200

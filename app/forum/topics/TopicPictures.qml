@@ -2,52 +2,55 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Forum
 
-// As many pictures of a topic as there is room for, but never many.
+// The first pictures of a topic, in a row or, where that is too short, in two.
 Item {
     id: strip
 
     required property var pictures
+    readonly property int columns: width >= 340 ? 6 : 3
     readonly property real gap: 8
-    readonly property int places: Math.max(3, Math.min(Math.floor(width / 84), 6))
-    readonly property real side: Math.floor((width - (places - 1) * gap) / places)
+    readonly property real side: Math.floor((width - (columns - 1) * gap) / columns)
+    readonly property int lines: Math.max(1, Math.ceil(Math.min(pictures.length, 6) / columns))
 
-    implicitHeight: side
+    implicitHeight: lines * (side + gap) - gap
 
     Repeater {
-        model: strip.pictures.slice(0, strip.places)
+        model: strip.pictures.slice(0, 6)
 
         TopicPicture {
             required property string modelData
             required property int index
 
-            x: index * (strip.side + strip.gap)
+            // The last one ends where the card does.
+            x: Math.round(index % strip.columns * (strip.width - strip.side) / (strip.columns - 1))
+            y: Math.floor(index / strip.columns) * (strip.side + strip.gap)
             width: strip.side
             address: modelData
         }
     }
-    Surface {
+    Rectangle {
         anchors.fill: parent
         visible: strip.pictures.length === 0
-        radius: 10
-        color: AppColors.panelBackground
+        color: "transparent"
+        border { width: 2; color: Qt.alpha(BlockColors.ink, 0.2) }
 
         Column {
             anchors.centerIn: parent
             width: parent.width - 24
-            spacing: 4
+            spacing: 2
 
             Icon {
                 anchors.horizontalCenter: parent.horizontalCenter
                 name: "image"
                 outlined: true
-                size: 24
-                color: AppColors.textSecondary
+                size: 22
+                color: BlockColors.softInk
             }
             Label {
                 width: parent.width
                 text: Texts.translate("topicListCardNoImages")
                 size: 12
-                color: AppColors.textSecondary
+                color: BlockColors.softInk
                 horizontalAlignment: Text.AlignHCenter
                 elide: Text.ElideRight
             }

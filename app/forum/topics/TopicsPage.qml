@@ -10,31 +10,60 @@ Page {
     id: page
 
     readonly property bool isSignedIn: Boolean(Auth.state.user)
-    readonly property TopicSearch shown: tabs.current === 1 ? followed : recommended
+    property TopicSearch shown: recommended
     readonly property string keyword: shown.keyword
 
+    Ground.isBoard: true
     title: Texts.translate("topicListTitle")
     breadth: Metrics.Broad
+    topBar: BlockTopBar { title: page.title; onBack: page.goBack() }
+    ground: BlockBoard { start: page.margin }
     onKeywordChanged: field.text = keyword
-    head: GridLayout {
-        id: head
+    head: Item {
         width: parent.width
-        columns: width >= 640 ? 2 : 1
-        columnSpacing: 12
-        rowSpacing: 10
+        height: head.height + 24
 
-        PageTabs {
-            id: tabs
-            Layout.preferredWidth: 320
-            Layout.fillWidth: head.columns === 1
-            labels: [Texts.translate("topicListTabRecommended"), Texts.translate("topicListTabFollowed")]
-        }
-        SearchInputField {
-            id: field
-            Layout.fillWidth: true
-            Layout.preferredHeight: 44
-            placeholderText: Texts.translate("topicListSearchHint")
-            onTextChanged: page.shown.keyword = text
+        GridLayout {
+            id: head
+            y: 16
+            width: parent.width
+            columns: width >= 640 ? 2 : 1
+            columnSpacing: 12
+            rowSpacing: 12
+
+            Row {
+                id: tabs
+
+                readonly property real tabWidth: (width - spacing) / 2
+
+                Layout.preferredWidth: 352
+                Layout.fillWidth: head.columns === 1
+                spacing: 12
+
+                component Tab: TopicChoiceChip {
+                    required property TopicSearch search
+
+                    width: tabs.tabWidth
+                    selected: page.shown === search
+                    Accessible.role: Accessible.PageTab
+                    Accessible.selectable: true
+                    Accessible.selected: selected
+                    onClicked: page.shown = search
+                }
+                Tab { search: recommended; text: Texts.translate("topicListTabRecommended") }
+                Tab {
+                    search: followed
+                    text: Texts.translate("topicListTabFollowed")
+                    selectedColor: BlockColors.cyan
+                }
+            }
+            SearchInputField {
+                id: field
+                Layout.fillWidth: true
+                Layout.preferredHeight: 42
+                placeholderText: Texts.translate("topicListSearchHint")
+                onTextChanged: page.shown.keyword = text
+            }
         }
     }
 
@@ -54,6 +83,7 @@ Page {
     component Topics: TopicList {
         focus: visible
         margin: page.margin
+        topPadding: 10
         bottomPadding: create.room
     }
     Topics { visible: page.shown === recommended; search: recommended }

@@ -23,6 +23,16 @@ protected:
     const qint64 pets = server.topics.add(mei, "Pets", "Our furry friends").id();
 };
 
+/// How many pictures of a topic an item holds, as far as they lie on the card as a whole.
+int picturesWithin(const QQuickItem &card, const QQuickItem &item)
+{
+    const bool isPicture = QByteArray(item.metaObject()->className()).startsWith("TopicPicture_");
+    int count = isPicture && card.boundingRect().contains(item.mapRectToItem(&card, item.boundingRect()));
+    for (const QQuickItem *part : item.childItems())
+        count += picturesWithin(card, *part);
+    return count;
+}
+
 } // namespace
 
 TEST_F(TopicPagesTest, KeepTheWordsOfEachTab)
@@ -46,6 +56,23 @@ TEST_F(TopicPagesTest, KeepTheWordsOfEachTab)
     EXPECT_EQ(program.written(field), " pla ");
     EXPECT_TRUE(program.shows("Plants"));
     EXPECT_FALSE(program.words().contains("Pets"));
+}
+
+TEST_F(TopicPagesTest, ShowSixPicturesWhereverTheyAreSeen)
+{
+    QJsonArray examples;
+    for (int i = 0; i < 10; ++i)
+        examples += QString("https://pictures.example/%1.png").arg(i);
+    topic().fields["example_pic_urls"] = examples;
+    TopicProgram program(server, ana);
+    program.open("/topics");
+    for (const int width : {360, 700, 1500}) {
+        program.window().resize(width, 700);
+        EXPECT_TRUE(QTest::qWaitFor([&] {
+            const QQuickItem &card = *program.control("Pets");
+            return picturesWithin(card, card) == 6;
+        })) << width;
+    }
 }
 
 TEST_F(TopicPagesTest, LeadWhoeverIsSignedOutToAnAccount)
@@ -101,7 +128,7 @@ TEST_F(TopicPagesTest, CountOnlyWhatTheServerDid)
 
     server.disturb(path("/like"), {.code = 500});
     program.press("Like");
-    EXPECT_EQ(program.toast(), "The server has a problem. Please try again later.");
+    EXPECT_EQ(program.toast(), "Liking didn't work. The server has a problem. Please try again later.");
     EXPECT_TRUE(program.offers("Like"));
 
     // The like counts, though the look at the topic afterwards fails.
@@ -185,7 +212,8 @@ TEST_F(TopicPagesTest, CountTheCommentsThatCome)
     EXPECT_TRUE(program.shows("Meow"));
     EXPECT_TRUE(program.shows("Comments 1"));
     program.closeLayers();
-    EXPECT_TRUE(program.shows("Comments 1"));
+    EXPECT_TRUE(program.hides("Comments 1"));
+    EXPECT_TRUE(program.shows("1"));
 }
 
 TEST_F(TopicPagesTest, NameTheDayOfTheReader)

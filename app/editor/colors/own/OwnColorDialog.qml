@@ -32,11 +32,11 @@ ColorDialog {
             fault: dialog.codeFault
             onClicked: dialog.askCode()
         },
-        Notice {
+        BlockBanner {
             width: parent.width
             visible: dialog.isKnown
+            color: BlockColors.yellow
             symbol: "warning"
-            tone: AppColors.warning
             text: Texts.translate("editorPaletteThisColorAlreadyExists")
         }
     ]

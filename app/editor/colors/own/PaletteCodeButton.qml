@@ -3,7 +3,7 @@ import QtQuick.Layouts
 import Tessellane.Components
 
 // The code that a colour gets, and the way to another one.
-ChoiceRow {
+BlockPressable {
     id: button
 
     required property string code
@@ -12,42 +12,35 @@ ChoiceRow {
     // The key of the text that tells what is wrong with the code, or nothing.
     required property string fault
 
-    horizontalPadding: 10
-    verticalPadding: 8
-    radius: 10
-    fill: AppColors.panelBackground
+    implicitHeight: row.implicitHeight + 20
+    frameColor: fault ? BlockColors.pink : BlockColors.frame
     text: Texts.translate("editorPaletteCodeLabel")
     Accessible.description: code
 
-    contentItem: RowLayout {
+    RowLayout {
+        id: row
+        anchors { left: parent.left; right: parent.right; margins: 14; verticalCenter: parent.verticalCenter }
         spacing: 12
 
         ColumnLayout {
             spacing: 2
 
-            Label { text: button.text; size: 11; color: AppColors.textSecondary }
+            BlockSectionLabel { leftPadding: 0; text: button.text }
             Label {
                 Layout.fillWidth: true
                 text: button.code || Texts.translate("editorPaletteCodeAutoHint", {code: button.nextCode})
-                font.weight: button.code ? 800 : 400
+                font.weight: button.code ? 900 : 400
+                color: BlockColors.ink
                 elide: Text.ElideRight
             }
             Label {
                 Layout.fillWidth: true
                 text: Texts.translate(button.fault || "editorCodeRandomHint")
                 size: 11
-                color: button.fault ? AppColors.danger : AppColors.textSecondary
+                color: button.fault ? BlockColors.errorInk : BlockColors.softInk
                 wrapMode: Text.Wrap
             }
         }
-        Icon { name: "edit"; size: 18; color: AppColors.textSecondary }
-    }
-
-    Surface {
-        anchors.fill: parent
-        visible: button.fault !== ""
-        radius: 10
-        borderWidth: 1.5
-        borderColor: AppColors.danger
+        Icon { name: "edit"; size: 18; color: BlockColors.ink }
     }
 }
