@@ -4,6 +4,7 @@
 #include "community/comments/CommentPanels.h"
 #include "components/files/FileDialogs.h"
 #include "components/pages/PageObject.h"
+#include "support/TestView.h"
 
 #include <QBuffer>
 
@@ -108,10 +109,39 @@ TEST_F(CommentsTest, ShowAnAnswerToAnAnswerInItsThread)
         QTest::keyClick(&program.window(), letter);
     program.answer("Send");
     ASSERT_TRUE(program.shows("Mine")) << "he can write at once";
+    EXPECT_TRUE(program.hides("Send")) << "and then goes on reading";
     program.answer("More replies");
     ASSERT_TRUE(program.shows("Answer 4"));
     EXPECT_EQ(program.words().count("Mine"), 1) << "the server sends it, too";
     EXPECT_EQ(server.comments.comments.last().replyToId, server.comments.comments[2].id);
+}
+
+TEST_F(CommentsTest, AreAnsweredByALongPressOnWhoeverIsNamed)
+{
+    const qint64 top = server.comments.add(mei, cat, "Top").id;
+    const qint64 answer = server.comments.add(mei, cat, "Answer", server.comments.add(ana, cat, "Yes", top).id).id;
+    CommunityProgram program(server, ana);
+    open(program, target(), {{"wantedId", top}});
+    ASSERT_TRUE(program.shows("to ana"));
+    const auto hold = [&](const QQuickItem &place) {
+        const QPoint centre = TestView::centreOf(place);
+        QTest::mousePress(&program.window(), Qt::LeftButton, {}, centre);
+        QTest::qWait(900);
+        QTest::mouseRelease(&program.window(), Qt::LeftButton, {}, centre);
+    };
+    const auto textOf = [&](const QString &word) {
+        const QList<QQuickItem *> texts = program.texts();
+        return *std::ranges::find_if(texts, [&](const QQuickItem *text) { return text->property("text") == word; });
+    };
+    const auto answered = [&] { return draft(program).answered().value<Comment>().id; };
+    for (const auto &[word, id] : {std::pair("mei", top), std::pair("to ana", answer)}) {
+        draft(program).answerNobody();
+        hold(*textOf(word));
+        EXPECT_EQ(answered(), id) << word;
+        EXPECT_FALSE(program.words().contains("Copy")) << "a menu is for the rest of a comment";
+    }
+    hold(*textOf("Top"));
+    EXPECT_TRUE(program.shows("Copy"));
 }
 
 TEST_F(CommentsTest, LeaveItToTheReaderWhomHeAnswers)
@@ -150,14 +180,28 @@ TEST_F(CommentsTest, CanBeAskedForAgainBelowAMake)
     CommunityProgram program(server, ana);
     TestArtwork::present = await(program.artworks().fetchArtwork(cat));
     program.show("TestArtwork { id: work } CommentSection { width: 500; artwork: work.artwork; grows: true }");
-    for (const char *last : {"Number 23", "Number 18", "Number 13", "Number 8"}) {
-        ASSERT_TRUE(program.shows(last));
-        server.disturb("/api/comment/list", {.code = 500}); // which only the last press asks for
-        program.press("View more");
-    }
-    EXPECT_EQ(program.toast(), "The server has a problem. Please try again later.");
+    ASSERT_TRUE(program.shows("Number 23"));
+    EXPECT_FALSE(program.words().contains("Number 22"));
+    server.disturb("/api/comment/list", {.code = 500});
     program.press("View more");
-    EXPECT_TRUE(program.shows("Number 3"));
+    EXPECT_EQ(program.toast(), "The server has a problem. Please try again later.");
+    for (const char *last : {"Number 18", "Number 13", "Number 8", "Number 3", "Number 1"}) {
+        program.press("View more");
+        ASSERT_TRUE(program.shows(last));
+    }
+    EXPECT_TRUE(program.hides("View more"));
+}
+
+TEST_F(CommentsTest, MoveUpBelowTheWorkWhenOneIsDeleted)
+{
+    for (int number = 1; number <= 4; ++number)
+        server.comments.add(ana, cat, "Number " + QString::number(number));
+    CommunityProgram program(server, ana);
+    TestArtwork::present = await(program.artworks().fetchArtwork(cat));
+    program.show("TestArtwork { id: work } CommentSection { width: 500; artwork: work.artwork }");
+    ASSERT_TRUE(program.shows("Number 2"));
+    await(program.shared<Comments>().remove({CommentTargetKind::artwork, cat}, server.comments.comments[2].id, 4));
+    EXPECT_TRUE(program.shows("Number 1"));
 }
 
 TEST_F(CommentsTest, LoadMoreAndLeaveSingly)
@@ -174,6 +218,17 @@ TEST_F(CommentsTest, LoadMoreAndLeaveSingly)
     ASSERT_TRUE(QTest::qWaitFor([&] { return server.comments.comments.size() == 44; }));
     EXPECT_TRUE(program.shows("Comments 44")) << "as the server counts them";
     EXPECT_EQ(comments.timesTold(), 0);
+}
+
+TEST_F(CommentsTest, SayWhatFailedWhenOneIsNotDeleted)
+{
+    const qint64 own = server.comments.add(ana, cat, "Hello").id;
+    CommunityProgram program(server, ana);
+    open(program, target());
+    server.disturb(QString("/api/comment/%1").arg(own), {.code = 500});
+    program.answer("More");
+    program.answer("Delete");
+    EXPECT_EQ(program.toast(), "The comment wasn't deleted. The server has a problem. Please try again later.");
 }
 
 TEST_F(CommentsTest, KeepWhatIsUnfinished)
@@ -312,7 +367,10 @@ TEST_F(CommentsTest, NamePeopleByTheirPlacesInTheText)
     draft(program).setText("  Thanks @");
     open(program, target());
     EXPECT_TRUE(program.shows("Comments 1")) << "though nobody has told the panel";
+    server.disturb("/api/comment/related-users", {.code = 500});
     program.answer("Mention somebody");
+    EXPECT_TRUE(program.shows("The names couldn't be loaded"));
+    program.answer("Try again");
     program.answer("ana");
     EXPECT_EQ(draft(program).text(), "  Thanks @ana ") << "with one @";
     program.answer("Send");

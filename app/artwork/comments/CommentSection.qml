@@ -120,35 +120,25 @@ Item {
                         id: rows
                         model: shown.comments
 
-                        Loader {
+                        CommentPreview {
                             required property var modelData
                             required property int index
 
                             width: parent?.width ?? 0
-                            active: index < section.most
-                            visible: active
-                            sourceComponent: CommentPreview {
-                                comment: modelData
-                                threads: shown
-                                isFirst: index === 0
-                                onClicked: section.openAll({wantedId: modelData.id})
-                            }
+                            comment: modelData
+                            threads: shown
+                            isFirst: index === 0
+                            onClicked: section.openAll({wantedId: modelData.id})
                         }
                     }
                     TextButton {
-                        readonly property int loading: shown.comments.loadMoreStatus
-                        readonly property bool hasFailed: loading === PagedList.Error
-
-                        visible: section.grows && section.most < 33
-                                 && (rows.count >= section.most || loading === PagedList.Loading || hasFailed)
+                        visible: section.grows && section.most < 33 && (rows.count >= section.most || loading)
+                        loading: shown.comments.refreshing
                         text: Texts.translate("commentViewMore")
                         textSize: 13
-                        onHasFailedChanged: if (hasFailed) Layers.tellFailure(Texts.translate(shown.comments.failure))
                         onClicked: {
-                            if (rows.count >= section.most)
-                                section.most += 5
-                            if (rows.count < section.most)
-                                shown.comments.loadMore()
+                            section.most += 5
+                            shown.comments.refresh()
                         }
                     }
                 }
@@ -159,5 +149,14 @@ Item {
         id: shown
         target: section.target
         count: section.artwork.commentsCount
+        pageSize: section.most
+        replyPageSize: 2
+    }
+    Connections {
+        target: shown.comments
+        function onRefreshFailed() {
+            section.most -= 5 // the next press asks for them again
+            Layers.tellFailure(Texts.translate(shown.comments.failure))
+        }
     }
 }

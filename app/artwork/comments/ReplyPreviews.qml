@@ -8,7 +8,6 @@ Surface {
 
     required property var comment
     required property CommentThread thread
-    readonly property int most: 2
 
     implicitHeight: lines.height + 16
     radius: 10
@@ -23,11 +22,11 @@ Surface {
         spacing: 4
 
         Repeater {
+            id: answers
             model: box.thread.replies
 
             Label {
                 required property var modelData
-                required property int index
                 readonly property string name: modelData.author.displayName.trim()
                                                || Texts.translate("commentAnonymousUser")
                 readonly property string answered: modelData.replyToUser?.displayName.trim() ?? ""
@@ -35,7 +34,6 @@ Surface {
                     answered ? name + " " + Texts.translate("commentReplyToShort", {author: answered}) : name
 
                 width: lines.width
-                visible: index < box.most
                 text: Texts.translate("commentReplyLine", {author: people, text: modelData.content.trim()
                                                                                || Texts.translate("commentImageOnly")})
                 size: 12
@@ -47,7 +45,7 @@ Surface {
         }
         Label {
             width: parent.width
-            visible: box.comment.replyCount > box.most || box.thread.replies.content !== PagedList.Items
+            visible: box.comment.replyCount > answers.count
             text: Texts.translate("commentViewAllReplies", {count: box.comment.replyCount})
             size: 12
             font.weight: 600

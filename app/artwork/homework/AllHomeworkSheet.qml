@@ -22,6 +22,7 @@ BottomSheet {
         margin: 12
         topPadding: 0
         gap: 4
+        missing: Texts.translate("homeworkLoadFailed")
         delegate: HomeworkRow {
             id: row
             highlighted: modelData.id === sheet.work.highlightId

@@ -112,6 +112,7 @@ Column {
         tone: AppColors[work.ownTone]
         text: Texts.translate(work.ownReview)
     }
+    RealPhotosCard { width: parent.width; artwork: section.artwork }
     Loader {
         width: parent.width
         sourceComponent: work.all.content === PagedList.Items ? rows

@@ -19,6 +19,7 @@ Item {
     }
     Column {
         id: column
+        Ground.isPaper: section.embedded && section.Ground.onPaper
         x: section.margin
         y: section.margin
         width: parent.width - 2 * x

@@ -7,7 +7,6 @@ Pressable {
 
     property bool selected: false
     property int count: 0
-    readonly property color inkColor: selected ? AppColors.textOnAccent : AppColors.textPrimary
 
     focusRadius: 18
     Accessible.role: Accessible.PageTab
@@ -16,38 +15,39 @@ Pressable {
     Accessible.description: count > 0 ? count : ""
 
     contentItem: Surface {
-        implicitWidth: label.x + label.steadyWidth + (badge.visible ? badge.width + 6 : 0) + 14
+        implicitWidth: label.x + label.steadyWidth + (badge.visible ? badge.width + 5 : 0) + 12
         implicitHeight: 36
         radius: 18
-        color: tab.selected ? AppColors.accent : AppColors.panelBackground
+        color: tab.selected ? Theme.shade("#493126", "#7D5A48")
+                            : Theme.shade(Ground.onPaper ? "#FFFDF8" : "#F7EFE6", "#362C2E")
         Behavior on color { ColorAnimation { duration: Motion.calm } }
 
         SteadyLabel {
             id: label
-            x: 14
+            x: 12
             anchors.verticalCenter: parent.verticalCenter
             width: steadyWidth
             text: tab.text
             size: 13
             font.weight: tab.selected ? 700 : 500
-            color: tab.inkColor
+            color: tab.selected ? "white" : Theme.shade("#7D6251", "#D8C3B4")
         }
         Surface {
             id: badge
-            anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
+            anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
             visible: tab.count > 0
-            width: Math.max(16, number.implicitWidth + 10)
-            height: 18
-            radius: 9
-            color: Qt.alpha(tab.inkColor, 0.16)
+            width: Math.max(height, number.implicitWidth + 8)
+            height: 16
+            radius: 8
+            color: "#D93636"
 
             Label {
                 id: number
                 anchors.centerIn: parent
                 text: Texts.shortCount(tab.count)
-                size: 10.5
+                size: 10
                 font.weight: 800
-                color: tab.inkColor
+                color: "white"
             }
         }
     }

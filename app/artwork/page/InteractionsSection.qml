@@ -39,7 +39,7 @@ DetailSection {
     }
     Flow {
         width: parent.width
-        spacing: 8
+        spacing: 6
 
         Repeater {
             model: section.tabs.length // a count may change while its tab is being pressed
@@ -83,16 +83,10 @@ DetailSection {
 
     Component {
         id: homework
-        Column {
-            spacing: 14
-
-            RealPhotosCard { width: parent.width; artwork: section.artwork; embedded: true }
-            HomeworkSection {
-                width: parent.width
-                artwork: section.artwork
-                highlightHomeworkId: section.visit.highlightHomeworkId
-                Component.onCompleted: opensHighlighted = section.visit.takeHomework()
-            }
+        HomeworkSection {
+            artwork: section.artwork
+            highlightHomeworkId: section.visit.highlightHomeworkId
+            Component.onCompleted: opensHighlighted = section.visit.takeHomework()
         }
     }
     Component { id: coloring; ColoringSection { page: section.page } }

@@ -24,6 +24,22 @@ Card {
     gradientColors: [Theme.shade("#FFF6E4", "#F1E7D8"), Theme.shade("#FBE9E4", "#E8D9D3")]
     gradientEnd: "1,1"
 
+    Item {
+        id: lights
+        anchors.fill: parent
+        clip: true
+
+        component Light: Glow {
+            required property point place
+
+            x: place.x * lights.width - width / 2
+            y: place.y * lights.height - height / 2
+            height: width
+        }
+        // Pink and green are grey where they meet, so they keep apart.
+        Light { place: Qt.point(0.36, 0.34); width: 0.9 * lights.width; color: "#57F28BA2" }
+        Light { place: Qt.point(0.66, 0.74); width: 0.84 * lights.width; color: "#57A9DC9A" }
+    }
     LooseBeads { anchors.fill: parent; unit: 1.3 }
 
     PressableCard {

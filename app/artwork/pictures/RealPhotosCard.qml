@@ -6,7 +6,6 @@ PressableCard {
     id: card
 
     required property var artwork
-    property bool embedded: false
 
     readonly property var photos: artwork.realPhotos
     readonly property int count: photos?.imageCount ?? photos?.images.length ?? 0

@@ -59,6 +59,7 @@ FocusScope {
         topPadding: view.headHeight + bar.height + 12
         covered: view.covered + bar.height
         list: shown.works
+        untitled: Texts.translate("artworkUntitled")
         showsAuthor: false
         showsStatus: view.isOwner
         emptyView: EmptyStateView {

@@ -19,24 +19,10 @@ PressableArtwork {
         title: card.text
         pictureRatio: ArtworkLooks.ratio(card.artwork, 0.6, 1.8)
         marks: Loader {
-            x: 5
-            y: 5
+            x: 6
+            y: 6
             active: card.showsStatus && card.artwork.status !== "normal"
-            sourceComponent: Surface {
-                implicitWidth: status.implicitWidth + 14
-                implicitHeight: 20
-                radius: 10
-                color: Qt.alpha(AppColors.cardBackground, 0.92)
-
-                Label {
-                    id: status
-                    anchors.centerIn: parent
-                    text: ArtworkLooks.statusText(card.artwork.status)
-                    size: 10.5
-                    font.weight: 700
-                    color: ArtworkLooks.statusColor(card.artwork.status)
-                }
-            }
+            sourceComponent: StagePill { status: card.artwork.status }
         }
 
         Item {

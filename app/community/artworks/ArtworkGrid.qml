@@ -6,6 +6,8 @@ import Tessellane.Community
 PagedListView {
     id: grid
 
+    // What a work without a title is called.
+    property string untitled: "—"
     property bool showsAuthor: true
     property bool showsStatus: false
     property string emptyTitle: Texts.translate("artworkListEmpty")
@@ -20,6 +22,7 @@ PagedListView {
         required property var modelData
 
         artwork: modelData
+        text: artwork.title.trim() || grid.untitled
         showsAuthor: grid.showsAuthor
         showsStatus: grid.showsStatus
     }

@@ -44,17 +44,16 @@ Item {
             height: 20
             spacing: 6
 
-            Label {
+            TextLink {
                 id: name
                 anchors.verticalCenter: parent.verticalCenter
                 width: Math.min(implicitWidth, parent.width * (title.active || answered.active ? 0.5 : 1))
                 text: view.comment.author.displayName.trim() || Texts.translate("commentAnonymousUser")
                 size: 13
-                font.weight: 600
-                color: AppColors.textSecondary
-                elide: Text.ElideRight
-
-                TapHandler { onTapped: view.actions.openAuthor(view.comment) } // for the keyboard there is the face
+                focusPolicy: Qt.NoFocus // for the keyboard there is the face
+                Accessible.ignored: true
+                onClicked: view.actions.openAuthor(view.comment)
+                onPressAndHold: view.actions.answerWanted(view.comment)
             }
             Loader {
                 id: title
@@ -77,6 +76,7 @@ Item {
                                                                           || Texts.translate("commentAnonymous")})
                     color: AppColors.accent
                     onClicked: view.actions.showMention(view.comment.replyToUser, this)
+                    onPressAndHold: view.actions.answerWanted(view.comment)
                 }
             }
         }

@@ -36,6 +36,10 @@ BottomSheet {
         onMentionWanted: person => composer.mention(person)
     }
     Connections {
+        target: composer.draft
+        function onSent() { list.focus = true } // so the field folds
+    }
+    Connections {
         target: shown
         function onOwnCommentShown() { list.showStart() }
     }
@@ -73,6 +77,7 @@ BottomSheet {
         margin: 20
         topPadding: 0
         gap: 18
+        missing: Texts.translate("commentLoadFailed")
         delegate: CommentThreadCard { threads: shown; actions: commentActions }
         emptyView: EmptyStateView {
             icon: "chat_bubble_outline"

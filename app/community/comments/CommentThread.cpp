@@ -1,6 +1,7 @@
 #include "CommentThread.h"
 
-CommentThread::CommentThread(Comments &comments, const CommentTarget &target, qint64 commentId, QObject *parent)
+CommentThread::CommentThread(Comments &comments, const CommentTarget &target, qint64 commentId, int pageSize,
+                             QObject *parent)
     : QObject(parent)
     , m_replies([=, &comments](int page, int size) { return comments.fetchReplies(target, commentId, page, size); },
                 this, pageSize)

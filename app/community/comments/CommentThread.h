@@ -16,9 +16,7 @@ class CommentThread : public QObject {
     Q_PROPERTY(bool isOpen MEMBER m_isOpen NOTIFY changed)
 
 public:
-    static constexpr int pageSize = 3;
-
-    CommentThread(Comments &comments, const CommentTarget &target, qint64 commentId, QObject *parent);
+    CommentThread(Comments &comments, const CommentTarget &target, qint64 commentId, int pageSize, QObject *parent);
 
     PagedList *replies() { return &m_replies; }
     QVariantList own() const;

@@ -12,6 +12,10 @@ void CommentThreads::classBegin()
     connect(&comments, &Comments::removed, this,
             [this](const QVariant &id) { changeReplyCount(topOf(id.toLongLong()), -1); });
     m_comments.keepUpWith(comments);
+    connect(&comments, &Comments::removed, this, [this] {
+        if (m_comments.rowCount() < m_pageSize) // nobody scrolls a few of them, which would bring the next ones
+            m_comments.loadMore(false);
+    });
     connect(&comments, &Comments::posted, this, [this](const CommentTarget &target, const Comment &comment) {
         if (target == m_target)
             takePosted(comment);
@@ -37,11 +41,17 @@ void CommentThreads::setTarget(const QVariantMap &target)
     m_comments.startOver();
 }
 
+void CommentThreads::setPageSize(int pageSize)
+{
+    m_pageSize = pageSize;
+    m_comments.setPageSize(pageSize);
+}
+
 CommentThread *CommentThreads::threadOf(qint64 commentId)
 {
     CommentThread *&thread = m_threads[commentId];
     if (!thread)
-        thread = new CommentThread(shared<Comments>(), m_target, commentId, this);
+        thread = new CommentThread(shared<Comments>(), m_target, commentId, m_replyPageSize, this);
     return thread;
 }
 

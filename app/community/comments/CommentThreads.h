@@ -15,6 +15,9 @@ class CommentThreads : public PageObject {
     Q_PROPERTY(qint64 wantedId MEMBER m_wantedId)
     /// Whoever writes next answers this one, if it is among the first that load.
     Q_PROPERTY(qint64 answeredId MEMBER m_answeredId)
+    /// How many load at once, from the next refresh on, and how many answers to each.
+    Q_PROPERTY(int pageSize READ pageSize WRITE setPageSize)
+    Q_PROPERTY(int replyPageSize MEMBER m_replyPageSize)
     /// Those at the top.
     Q_PROPERTY(PagedList *comments READ comments CONSTANT)
 
@@ -28,6 +31,8 @@ public:
 
     QVariantMap target() const { return writeRecord(m_target).toVariantMap(); }
     void setTarget(const QVariantMap &target);
+    int pageSize() const { return m_pageSize; }
+    void setPageSize(int pageSize);
     PagedList *comments() { return &m_comments; }
 
     Q_INVOKABLE CommentThread *threadOf(qint64 commentId);
@@ -53,6 +58,8 @@ private:
 
     CommentTarget m_target;
     qint64 m_count = 0;
+    int m_pageSize = PagedList::usualPageSize;
+    int m_replyPageSize = 3;
     qint64 m_wantedId = 0;
     bool m_hasShownWanted = false;
     qint64 m_answeredId = 0;

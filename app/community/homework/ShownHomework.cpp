@@ -27,7 +27,7 @@ void ShownHomework::toggleLike()
 
 void ShownHomework::toggleFeatured()
 {
-    m_changing->run([this] { return feature(); });
+    m_featuring->run([this] { return feature(); });
 }
 
 QCoro::Task<> ShownHomework::feature()
@@ -48,7 +48,7 @@ QCoro::Task<> ShownHomework::feature()
 void ShownHomework::remove()
 {
     const auto &language = shared<LanguageController>();
-    m_changing->runIf(
+    m_removing->runIf(
         confirm(shared<Layers>(), "homeworkDelete", language.translate("homeworkDeleteConfirm"), "commonDelete",
                 Confirmation::Destructive),
         [this, homework = *m_record] { return shared<Homeworks>().remove(homework); },

@@ -35,5 +35,6 @@ private:
     [[nodiscard]] QCoro::Task<> feature();
 
     PageAction *const m_liking = new PageAction(this);
-    PageAction *const m_changing = new PageAction(this);
+    PageAction *const m_featuring = new PageAction(this);
+    PageAction *const m_removing = new PageAction(this, "homeworkDeleteFailed");
 };

@@ -31,6 +31,7 @@ BottomSheet {
         margin: 12
         topPadding: 0
         gap: 4
+        missing: Texts.translate("commentRelatedUsersLoadFailed")
         emptyView: EmptyStateView {
             icon: "person_off"
             title: Texts.translate("commentNoMentionableUsers")

@@ -27,7 +27,12 @@ Column {
             NumberAnimation { duration: Motion.calm; easing: Motion.easeOutCubic }
         }
 
-        SelectableLabel { id: whole; width: parent.width; visible: view.isWhole }
+        SelectableLabel { // unseen below the start, which can't be selected by itself
+            id: whole
+            width: parent.width
+            activeFocusOnTab: view.isWhole
+            color: view.isWhole ? AppColors.textPrimary : "transparent"
+        }
         Label {
             id: start
             width: parent.width
@@ -36,6 +41,7 @@ Column {
             wrapMode: Text.Wrap
             maximumLineCount: 3
             elide: Text.ElideRight
+            Accessible.ignored: true
         }
     }
     TextButton {

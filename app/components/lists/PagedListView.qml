@@ -32,6 +32,8 @@ FocusScope {
     property Component footer
     property bool hasFooterWhenEmpty: false
     property Component emptyView
+    // Says what could not be loaded, if the place does not.
+    property string missing
     property Component skeleton: columns > 1 ? skeletonGrid : skeletonRows
 
     readonly property bool pullable: list.paged && list.content !== PagedList.FirstLoading
@@ -50,6 +52,7 @@ FocusScope {
         id: failedView
         LoadFailedView {
             failure: view.list.failure
+            missing: view.missing
             onRetry: view.list.refresh()
         }
     }

@@ -37,5 +37,10 @@ Page {
         margin: page.margin
         gap: 12
         emptyTitle: Texts.translate("tagArtworkEmpty")
+        delegate: TagArtworkTile {
+            required property var modelData
+
+            artwork: modelData
+        }
     }
 }

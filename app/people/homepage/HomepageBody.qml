@@ -76,6 +76,7 @@ FocusScope {
             topPadding: page.headHeight + 12
             covered: page.covered
             list: shown.works
+            untitled: Texts.translate("artworkUntitled")
             showsAuthor: false
             emptyTitle: Texts.translate("homepageNoPublicArtworks")
         }

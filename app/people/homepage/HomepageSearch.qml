@@ -42,6 +42,7 @@ FocusScope {
         id: works
         ArtworkGrid {
             list: found.works
+            untitled: Texts.translate("artworkUntitled")
             showsAuthor: false
             emptyTitle: Texts.translate(found.keyword ? "homepageSearchNoArtworkResult" : "homepageSearchUserArtworks")
         }

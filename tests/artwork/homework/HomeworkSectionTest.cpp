@@ -101,10 +101,14 @@ TEST_F(HomeworkSectionTest, OffersWhatComesNextForTheUser)
     await(program.homeworks().submit(homework));
     EXPECT_TRUE(program.shows("Your make is here for everyone to see."));
     EXPECT_TRUE(program.shows("1 make"));
-    program.press("More actions");
-    program.answer("Delete this make");
-    program.answer("Delete");
-    EXPECT_EQ(program.toast(), "Deleted");
+    server.disturb(QString("/api/homework/%1").arg(server.homeworks.homeworks[0].id()), {.code = 500});
+    for (const char *outcome :
+         {"The make wasn't deleted. The server has a problem. Please try again later.", "Deleted"}) {
+        program.press("More actions");
+        program.answer("Delete this make");
+        program.answer("Delete");
+        EXPECT_EQ(program.toast(), outcome);
+    }
     EXPECT_TRUE(program.shows("Nobody has shown a make yet"));
     EXPECT_TRUE(program.offers("Show your make"));
 }
