@@ -182,6 +182,7 @@ TEST_F(PromotionKitsTest, ChangesTheWatermarkOfAllSheets)
     visitor.press("Watermark");
     visitor.answer("Show a watermark");
     visitor.answer("Done");
+    EXPECT_EQ(visitor.toast(), "The new watermark is on all your pattern sheets.");
     EXPECT_TRUE(visitor.offers("Watermark is off"));
     BlueprintExportSettings sheet;
     visitor.shared<Watermark>().readInto(sheet);

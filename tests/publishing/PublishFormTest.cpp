@@ -62,7 +62,8 @@ TEST_F(PublishFormTest, PublishesWhatTheUserHasWrittenAndKnowsTheArtworkThen)
     EXPECT_TRUE(server.requestsTo(publishing).isEmpty());
 
     form.set("title", " Tabby ");
-    form.set("userTags", QStringList{"cat", "复古8-bit"});
+    form.set("userTags", QStringList{"cat", "dog", "复古8-bit"});
+    program.press("#dog"); // takes it away
     form.set("downloadPrice", "5");
     form.set("allowRepost", false);
     QTemporaryDir folder;

@@ -47,6 +47,26 @@ TEST(TagEntryTest, TakesWordsButChangesNoneThatAreThere)
     EXPECT_EQ(entry.property("tags").toStringList().size(), 10);
 }
 
+TEST(TagEntrySheet, SuggestsTagsUntilTheUserEmptiesTheLine)
+{
+    StandInServer server;
+    const Account &mei = server.accounts.add("mei", "secret");
+    server.artworks.add(mei, "Cat", {"r"}).summary["user_tags"] = QJsonArray{"cat", "catalogue", "dog"};
+    CommunityProgram program(server, mei);
+    program.shared<Layers>().open("Tessellane.Publishing/TagEntrySheet", {{"tags", QStringList()}});
+    program.write("Such as cat or birthday", "ca");
+    program.press("cat");
+    EXPECT_TRUE(program.offers("#cat"));
+    program.press("catalogue");
+    EXPECT_TRUE(program.offers("#catalogue"));
+    EXPECT_TRUE(program.hides("Suggested tags")) << "all are taken";
+    program.press("#cat");
+    EXPECT_TRUE(program.offers("cat"));
+    program.write("Another tag", "d");
+    QTest::keyClick(&program.window(), Qt::Key_Backspace);
+    EXPECT_TRUE(program.hides("Suggested tags"));
+}
+
 TEST(SourceLinkDialog, ReplacesALinkByTheOneThatIsPasted)
 {
     TestProgram program({800, 700});

@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Artwork
-import Tessellane.Community
 import Tessellane.Components
 
 // The album in which a work lies.
@@ -26,10 +25,11 @@ DetailSection {
         contentItem: RowLayout {
             spacing: 12
 
-            AlbumCover {
-                Layout.preferredWidth: 56
-                Layout.preferredHeight: 52
-                album: section.album
+            IconBadge {
+                implicitWidth: 42
+                implicitHeight: 42
+                radius: 12
+                symbol: "collections_bookmark"
             }
             ColumnLayout {
                 spacing: 2

@@ -12,7 +12,6 @@ Rectangle {
     readonly property int perPage: 10
     readonly property int pageCount: Math.ceil(colors.length / perPage)
     property int page: 0
-    readonly property bool isWide: width >= 640
 
     function follow() { page = Math.floor(game.selectedPlace / perPage) }
 
@@ -80,9 +79,9 @@ Rectangle {
             id: strip
             Layout.fillWidth: true
             // The last page may have fewer rows, but the buttons below it stay where they are.
-            implicitHeight: panel.pageCount > 1 ? cellHeight * (panel.isWide ? 1 : 2) : contentHeight
+            implicitHeight: panel.pageCount > 1 ? cellHeight * 2 : contentHeight
             interactive: false
-            cellWidth: width / (panel.isWide ? 10 : 5)
+            cellWidth: width / 5
             cellHeight: 50
             model: Math.min(panel.perPage, panel.colors.length - panel.page * panel.perPage)
 

@@ -41,13 +41,32 @@ PressableCard {
                 font.weight: 800
                 elide: Text.ElideRight
             }
-            Label {
-                id: count
+            Row {
                 width: parent.width
-                text: Texts.translate("albumWorksCount", {count: card.album.artworkCount})
-                size: 12
-                color: AppColors.textSecondary
-                elide: Text.ElideRight
+                spacing: 4
+
+                Icon {
+                    id: symbol
+                    anchors.verticalCenter: parent.verticalCenter
+                    name: "photo_library"
+                    size: 14
+                    color: AppColors.textSecondary
+                }
+                Label {
+                    id: count
+                    width: parent.width - symbol.width - arrow.width - 2 * parent.spacing
+                    text: Texts.translate("albumWorksCount", {count: card.album.artworkCount})
+                    size: 12
+                    color: AppColors.textSecondary
+                    elide: Text.ElideRight
+                }
+                Icon {
+                    id: arrow
+                    anchors.verticalCenter: parent.verticalCenter
+                    name: "chevron_right"
+                    size: 16
+                    color: AppColors.textSecondary
+                }
             }
         }
     }

@@ -1,13 +1,13 @@
 import QtQuick
 import Tessellane.Components
 
-// An album as a folder, with some of its works in it.
+// An album as a folder, with some of its works at its corner.
 Item {
     id: cover
 
     required property var album
-    // Of a picture in it.
-    readonly property real diameter: 0.34 * folder.size
+    // Of a picture on it, large enough to tell the works apart.
+    readonly property real diameter: 0.3 * folder.size
     property color borderColor: AppColors.cardBackground
     readonly property var previews: album.previewArtworks.filter(artwork => artwork.previewUrl).slice(0, 3)
 
@@ -15,7 +15,7 @@ Item {
         id: folder
         anchors.centerIn: parent
         name: "folder"
-        size: Math.max(44, 0.72 * cover.width)
+        size: Math.max(44, 0.68 * cover.width)
         color: Theme.shade("#F2C14E", "#C8963A")
     }
     Repeater {
@@ -25,14 +25,15 @@ Item {
             required property var modelData
             required property int index
 
-            x: (cover.width - width) / 2 + (index - (cover.previews.length - 1) / 2) * 0.65 * width
-            y: (cover.height - height) / 2 + 0.04 * folder.size
+            x: folder.x + folder.width - 0.85 * width - (cover.previews.length - 1 - index) * 0.65 * width
+            y: folder.y + 0.9 * folder.height - 0.75 * height
             width: cover.diameter
             height: width
             radius: width / 2
             color: AppColors.patternBackground
             borderWidth: 1.5
             borderColor: cover.borderColor
+            shadows: CardShadow {}
 
             NetworkImageView {
                 anchors { fill: parent; margins: 0.16 * parent.width } // so that no corner leaves the circle

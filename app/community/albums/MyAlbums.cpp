@@ -12,6 +12,12 @@ void MyAlbums::classBegin()
     });
 }
 
+void MyAlbums::componentComplete()
+{
+    PageObject::componentComplete();
+    m_albums.setPageSize(m_pageSize);
+}
+
 void MyAlbums::setSearch(const QString &search)
 {
     if (std::exchange(m_search, search.trimmed()) == m_search)

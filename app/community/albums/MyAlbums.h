@@ -14,10 +14,13 @@ class MyAlbums : public PageObject {
     Q_PROPERTY(PagedList *collections READ collections CONSTANT)
     /// Only those with these words in their titles.
     Q_PROPERTY(QString search READ search WRITE setSearch NOTIFY searchChanged)
+    /// How many albums come at once.
+    Q_PROPERTY(int pageSize MEMBER m_pageSize)
 
 public:
     using PageObject::PageObject;
     void classBegin() override;
+    void componentComplete() override;
 
     PagedList *albums() { return &m_albums; }
     PagedList *collections() { return &m_collections; }
@@ -39,6 +42,7 @@ private:
     }
 
     QString m_search;
+    int m_pageSize = PagedList::usualPageSize;
     AlbumList m_albums{[this](int page, int pageSize) { return fetch<Albums>(page, pageSize); }, this};
     CollectionList m_collections{[this](int page, int pageSize) { return fetch<Collections>(page, pageSize); }, this};
 };

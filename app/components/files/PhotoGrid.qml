@@ -114,7 +114,8 @@ Column {
             visible: tiles.count < grid.photos.most
             loading: grid.photos.isAdding
             radius: grid.onBoard ? 0 : 16
-            fillColor: grid.onBoard ? BlockColors.paper : AppColors.panelBackground
+            fillColor: grid.onBoard ? BlockColors.paper
+                       : Ground.onPaper ? AppColors.noteBackground : AppColors.panelBackground
             frameColor: grid.onBoard ? BlockColors.frame : AppColors.border
             frameWidth: grid.onBoard ? 2 : 1
             icon.name: "add_photo_alternate"

@@ -1,7 +1,7 @@
 import QtQuick
 import Tessellane.Components
 
-// Offers a few short answers, each {value, label}. What is written into it stands behind them.
+// Offers a few short answers, each {value, label} and maybe a symbol. What is written into it stands behind them.
 Flow {
     id: choice
 
@@ -22,6 +22,7 @@ Flow {
             required property var modelData
 
             margin: choice.chipMargin
+            symbol: modelData.symbol ?? ""
             text: modelData.label
             selected: modelData.value === choice.current
             tick: choice.tick

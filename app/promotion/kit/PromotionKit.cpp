@@ -64,13 +64,16 @@ PromoCopy PromotionKit::copy() const
 void PromotionKit::draw()
 {
     drawing->run([this] { return makePictures(); },
-                 [this](const QList<PromotionPicture> &pictures) {
-                     const bool isFirst = std::exchange(m_pictures, pictures).isEmpty();
-                     emit changed();
-                     // Whoever gets no pictures pays for no text.
-                     if (isFirst && !hasCopy())
-                         shared<PromoCopies>().write(m_artwork);
-                 });
+                 [this](const QList<PromotionPicture> &pictures) { take(pictures); });
+}
+
+void PromotionKit::take(const QList<PromotionPicture> &pictures)
+{
+    const bool isFirst = std::exchange(m_pictures, pictures).isEmpty();
+    emit changed();
+    // Whoever gets no pictures pays for no text.
+    if (isFirst && !hasCopy())
+        shared<PromoCopies>().write(m_artwork);
 }
 
 QCoro::Task<QList<PromotionPicture>> PromotionKit::makePictures()
@@ -105,7 +108,11 @@ void PromotionKit::changeWatermark(const QJsonObject &settings)
     m_sheet = withFields(m_sheet, settings);
     shared<Watermark>().store(m_sheet);
     emit changed();
-    draw();
+    drawing->run([this] { return makePictures(); },
+                 [this](const QList<PromotionPicture> &pictures) {
+                     take(pictures);
+                     tell("promoKitWatermarkUpdated");
+                 });
 }
 
 void PromotionKit::save(int picture)

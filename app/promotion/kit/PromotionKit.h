@@ -26,6 +26,8 @@ class PromotionKit : public PageObject {
     Q_PROPERTY(PromoCopy copy READ copy NOTIFY copyChanged)
     Q_PROPERTY(bool isWriting READ isWriting NOTIFY copyChanged)
     Q_PROPERTY(bool hasCopy READ hasCopy NOTIFY copyChanged)
+    /// Without a picture, the AI has nothing to write about.
+    Q_PROPERTY(bool isForAi READ isForAi NOTIFY changed)
     /// What the AI takes for a text, in credits.
     Q_PROPERTY(int writingCost READ writingCost CONSTANT)
 
@@ -39,6 +41,7 @@ public:
     PromoCopy copy() const;
     bool isWriting() const;
     bool hasCopy() const;
+    bool isForAi() const { return !m_artwork.previewUrl.value_or(QString()).isEmpty(); }
     static int writingCost() { return 2; }
 
     PageAction *const drawing = new PageAction(this, PageAction::ByPage);
@@ -60,6 +63,7 @@ signals:
 
 private:
     [[nodiscard]] QCoro::Task<QList<PromotionPicture>> makePictures();
+    void take(const QList<PromotionPicture> &pictures);
     [[nodiscard]] QCoro::Task<> savePictures();
 
     Artwork m_artwork;

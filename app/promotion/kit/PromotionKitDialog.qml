@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Promotion
 
@@ -21,31 +22,42 @@ LayerDialog {
         TextButton {
             text: Texts.translate("commonClose")
             onClicked: dialog.close()
-        },
-        FilledButton {
-            id: saveAllButton
-            enabled: kit.hasPictures && !kit.drawing.running && !kit.saving.running
-            loading: kit.saving.subjects.includes("all")
-            icon.name: "save"
-            text: Texts.translate("promoKitSaveAll")
-            onClicked: kit.saveAll()
         }
     ]
 
+    // Lies over a corner of the picture.
+    component PictureButton: TonalButton {
+        implicitHeight: 32
+        horizontalPadding: 18
+        textSize: 13
+    }
+
     PromotionKit { id: kit; artwork: dialog.artwork; origin: dialog.origin }
 
-    Label {
+    RowLayout {
         width: parent.width
-        text: Texts.translate("promoKitSubtitle")
-        size: 13
-        color: AppColors.textSecondary
-        wrapMode: Text.Wrap
+        spacing: 12
+
+        Label {
+            Layout.fillWidth: true
+            text: Texts.translate("promoKitSubtitle")
+            size: 13
+            color: AppColors.textSecondary
+            wrapMode: Text.Wrap
+        }
+        ToneLabel {
+            visible: kit.isForAi
+            symbol: "paid"
+            tone: AppColors.warning
+            text: Texts.translate("promoKitCost", {count: kit.writingCost})
+        }
     }
     PageTabs {
         id: tabs
         width: parent.width
         labels: [Texts.translate("promoKitPosterTab"), Texts.translate("promoKitOriginalBlueprintTab"),
                  Texts.translate("promoKitMirroredBlueprintTab")]
+        icons: ["wallpaper", "grid_on", "flip"]
     }
     Surface {
         width: parent.width
@@ -91,27 +103,37 @@ LayerDialog {
                 onClicked: kit.draw()
             }
         }
-    }
-    Flow {
-        width: parent.width
-        visible: kit.hasPictures
-        spacing: 8
-
-        OutlinedButton {
-            enabled: !kit.drawing.running && !kit.saving.running
-            loading: kit.saving.subjects.includes(tabs.current)
-            icon.name: "download"
-            text: Texts.translate("promoKitSaveCurrent")
-            onClicked: kit.save(tabs.current)
-        }
-        OutlinedButton {
-            visible: dialog.isSheet
+        PictureButton {
+            x: 8
+            y: 8
+            visible: dialog.isSheet && kit.hasPictures
             enabled: !kit.drawing.running
             icon.name: "edit"
             text: Texts.translate(kit.sheet.showWatermark ? "promoKitWatermarkSettings" : "promoKitWatermarkOff")
             onClicked: Layers.open("Tessellane.Exports/WatermarkSettingsDialog", {sheet: kit.sheet},
                                    settings => { if (settings) kit.changeWatermark(settings) })
         }
+        PictureButton {
+            anchors { right: parent.right; bottom: parent.bottom; margins: 8 }
+            visible: kit.hasPictures
+            enabled: !kit.drawing.running && !kit.saving.running
+            loading: kit.saving.subjects.includes(tabs.current)
+            icon.name: "download"
+            text: Texts.translate("promoKitSaveCurrent")
+            onClicked: kit.save(tabs.current)
+        }
+    }
+    FilledButton {
+        id: saveAllButton
+        width: parent.width
+        implicitHeight: 44
+        visible: kit.hasPictures
+        enabled: !kit.drawing.running && !kit.saving.running
+        loading: kit.saving.subjects.includes("all")
+        icon.name: "save"
+        text: Texts.translate("promoKitSaveAll")
+        textWeight: 700
+        onClicked: kit.saveAll()
     }
     PromotionPost {
         width: parent.width

@@ -4,13 +4,11 @@ import Tessellane.Components
 import Tessellane.Promotion
 
 // What to post about a work, to be copied.
-Card {
+Surface {
     id: post
 
     required property PromotionKit kit
     readonly property bool isAwaited: kit.isWriting && !kit.hasCopy
-    // Without a picture, the AI has nothing to write about.
-    readonly property bool isForAi: Boolean(kit.artwork.previewUrl)
 
     function copy(text: string) {
         Clipboard.copy(text)
@@ -18,7 +16,10 @@ Card {
     }
 
     implicitHeight: column.height + 24
+    radius: 16
     color: AppColors.panelBackground
+    borderWidth: 1
+    borderColor: AppColors.border
 
     component Part: RowLayout {
         property alias text: label.text
@@ -40,6 +41,13 @@ Card {
         }
     }
 
+    component HeadButton: TextButton {
+        implicitHeight: 32
+        horizontalPadding: 8
+        leftPadding: 8
+        textSize: 13
+    }
+
     Column {
         id: column
         x: 12
@@ -47,19 +55,38 @@ Card {
         width: parent.width - 24
         spacing: 8
 
-        RowLayout {
-            width: parent.width
-            spacing: 8
+        Grid {
+            readonly property real gap: width - heading.width - buttons.width
 
-            Icon { name: "auto_awesome"; size: 20; color: AppColors.accent }
-            Label {
-                Layout.fillWidth: true
-                text: Texts.translate("promoKitAiCopyTitle")
-                size: 15
-                font.weight: 700
-                wrapMode: Text.Wrap
+            width: parent.width
+            columns: gap >= 8 ? 2 : 1
+            columnSpacing: gap
+            verticalItemAlignment: Grid.AlignVCenter
+
+            Row {
+                id: heading
+                spacing: 8
+
+                Icon { name: "auto_awesome"; size: 20 }
+                Label { text: Texts.translate("promoKitAiCopyTitle"); size: 15; font.weight: 700 }
             }
-            ToneLabel { visible: post.isForAi; text: Texts.translate("promoKitCost", {count: post.kit.writingCost}) }
+            Row {
+                id: buttons
+                visible: !post.isAwaited
+
+                HeadButton {
+                    visible: post.kit.isForAi
+                    icon.name: "refresh"
+                    loading: post.kit.isWriting
+                    text: Texts.translate("promoKitRegenerateCopy")
+                    onClicked: post.kit.rewrite()
+                }
+                HeadButton {
+                    icon.name: "content_copy"
+                    text: Texts.translate("promoKitCopyAllText")
+                    onClicked: post.copy([post.kit.copy.title, post.kit.copy.body, post.kit.copy.tags].join("\n\n"))
+                }
+            }
         }
         Row {
             visible: post.isAwaited
@@ -82,24 +109,6 @@ Card {
             weight: 700
             color: AppColors.accentStrong
             copyText: Texts.translate("promoKitCopyTags")
-        }
-        Flow {
-            width: parent.width
-            visible: !post.isAwaited
-            spacing: 8
-
-            TonalButton {
-                icon.name: "content_copy"
-                text: Texts.translate("promoKitCopyAllText")
-                onClicked: post.copy([post.kit.copy.title, post.kit.copy.body, post.kit.copy.tags].join("\n\n"))
-            }
-            TonalButton {
-                visible: post.isForAi
-                icon.name: "refresh"
-                loading: post.kit.isWriting
-                text: Texts.translate("promoKitRegenerateCopy")
-                onClicked: post.kit.rewrite()
-            }
         }
     }
 }

@@ -17,5 +17,13 @@ FormDialog {
     }
 
     ArtworkTexts { width: parent.width }
-    UsageRules { width: parent.width; form: entries }
+    Column {
+        width: parent.width
+        spacing: 8
+
+        DownloadRule { form: entries }
+        UsageRule { name: "allowBlueprint" }
+        UsageRule { name: "allowColoring" }
+        UsageRule { name: "allowRepost"; visible: !entries.isDerived }
+    }
 }

@@ -18,7 +18,7 @@ BottomSheet {
     maximumWidth: 520
     maximumShare: 0.76
 
-    MyAlbums { id: mine }
+    MyAlbums { id: mine; pageSize: 60 }
 
     footer: RowLayout {
         visible: sheet.offersMore

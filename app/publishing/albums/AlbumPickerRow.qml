@@ -7,6 +7,7 @@ ChoiceRow {
 
     property string detail
     property bool selected: false
+    readonly property bool isAlbum: icon.name === "folder"
 
     horizontalPadding: 10
     verticalPadding: 8
@@ -25,13 +26,13 @@ ChoiceRow {
             width: 38
             height: 38
             radius: 12
-            color: AppColors.panelBackground
+            color: row.isAlbum ? Theme.shade("#FFF1CC", "#4A3B1E") : AppColors.panelBackground
 
             Icon {
                 anchors.centerIn: parent
                 name: row.icon.name
                 size: 20
-                color: row.icon.name === "folder" ? Theme.shade("#D69A1E", "#E0B050") : AppColors.textSecondary
+                color: row.isAlbum ? Theme.shade("#D69A1E", "#E0B050") : AppColors.textSecondary
             }
         }
         Column {

@@ -9,7 +9,7 @@ PressableCard {
     required property var artwork
     property bool isSelected: false
 
-    text: artwork.title.trim() || "—"
+    text: artwork.title.trim() || Texts.translate("artworkUntitled")
     focusRadius: 12
     Accessible.checkable: true
     Accessible.checked: isSelected
@@ -20,7 +20,10 @@ PressableCard {
         artwork: card.artwork
         title: card.text
         titleLines: 2
-        marks: SelectionCheck { x: 6; y: 6; isSelected: card.isSelected }
+        marks: SelectionCheck {
+            anchors { right: parent.right; top: parent.top; margins: 6 }
+            isSelected: card.isSelected
+        }
 
         Label { text: ArtworkLooks.sizeText(card.artwork); size: 12; color: AppColors.textSecondary }
     }

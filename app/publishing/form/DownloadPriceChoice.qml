@@ -10,17 +10,25 @@ Column {
 
     spacing: 8
 
-    Label {
+    Row {
         width: parent.width
-        text: Texts.translate("publishDownloadPrice")
-        size: 13
-        font.weight: 600
-        wrapMode: Text.Wrap
+        spacing: 6
+
+        Icon { id: coin; name: "paid"; size: 18; color: AppColors.warning }
+        Label {
+            anchors.verticalCenter: parent.verticalCenter
+            width: parent.width - coin.width - parent.spacing
+            text: Texts.translate("publishDownloadPrice")
+            size: 13
+            font.weight: 700
+            wrapMode: Text.Wrap
+        }
     }
     ChoiceChips {
         width: parent.width
         options: [0, 2, 5, 10].map(credits => ({
             value: credits,
+            symbol: credits ? "" : "volunteer_activism",
             label: Texts.translate(credits ? "artworkPrice" : "publishDownloadPriceFree", {count: credits})
         }))
         current: Number(price.form.values.downloadPrice)
@@ -31,6 +39,7 @@ Column {
         name: "downloadPrice"
         label: Texts.translate("publishDownloadPriceCustom")
         placeholderText: "0 - " + price.form.highestPrice
+        trailing: UnitLabel { text: Texts.translate("creditTitle") }
     }
     Label {
         width: parent.width

@@ -86,5 +86,6 @@ LayerDialog {
         width: parent.width
         visible: dialog.isBlocked
         text: Texts.translate("validateDialogBlockedHint")
+        message.color: tone
     }
 }

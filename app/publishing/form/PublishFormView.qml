@@ -22,33 +22,57 @@ FormPage {
         width: parent.width
         spacing: 12
 
-        SettingTitle { width: parent.width; text: Texts.translate("publishSectionArtworkInfo") }
+        SectionHeading {
+            width: parent.width
+            symbol: "brush"
+            text: Texts.translate("publishSectionArtworkInfo")
+        }
         ArtworkTexts { width: parent.width }
     }
     Column {
         width: parent.width
-        spacing: 8
+        spacing: 12
 
-        SettingTitle { width: parent.width; text: Texts.translate("artworkPublishAlbumSection") }
-        AlbumPickerRow {
+        SectionHeading {
             width: parent.width
-            icon.name: "folder"
-            text: page.album?.title ?? Texts.translate("albumPickerNone")
-            detail: page.album ? Texts.translate("albumWorksCount", {count: page.album.artworkCount})
-                               : Texts.translate("artworkPublishAlbumHint")
-            onClicked: page.form.chooseAlbum()
+            symbol: "folder"
+            tone: AppColors.warning
+            text: Texts.translate("artworkPublishAlbumSection")
+        }
+        Card {
+            width: parent.width
+            height: albumRow.height
+
+            AlbumPickerRow {
+                id: albumRow
+                width: parent.width
+                radius: parent.radius
+                icon.name: "folder"
+                text: page.album?.title ?? Texts.translate("albumPickerNone")
+                detail: page.album ? Texts.translate("albumWorksCount", {count: page.album.artworkCount})
+                                   : Texts.translate("artworkPublishAlbumHint")
+                onClicked: page.form.chooseAlbum()
+            }
         }
     }
-    FormPhotos {
-        title: Texts.translate("publishRealPhotosTitle")
-        hint: Texts.translate("publishRealPhotosHint")
-    }
-    Notice {
+    Column {
         width: parent.width
-        visible: page.remark !== ""
-        symbol: "info"
-        tone: page.remark.startsWith("publishRealPhotosRejected") ? AppColors.danger : AppColors.warning
-        text: page.remark ? Texts.translate(page.remark) : ""
+        spacing: 12
+
+        SectionHeading {
+            width: parent.width
+            symbol: "photo_camera"
+            tone: AppColors.success
+            text: Texts.translate("publishRealPhotosTitle")
+        }
+        FormPhotos { hint: Texts.translate("homeworkAiReviewHint") }
+        Notice {
+            width: parent.width
+            visible: page.remark !== ""
+            symbol: "info"
+            tone: page.remark.startsWith("publishRealPhotosRejected") ? AppColors.danger : AppColors.warning
+            text: page.remark ? Texts.translate(page.remark) : ""
+        }
     }
     PublishTags { width: parent.width; form: page.form }
     PublishSettings { width: parent.width; form: page.form }

@@ -10,14 +10,17 @@ Card {
 
     height: Math.max(picture.height, facts.height) + 24
 
-    Surface {
+    Checkerboard {
         id: picture
         x: 12
         y: 12
-        width: 112
-        height: 112
+        width: 122
+        height: 122
         radius: 12
-        color: AppColors.patternBackground
+        cellSize: 12
+        // Light in both themes, as most patterns have dark outlines.
+        firstColor: Theme.shade("#F7F2FA", "#D3CCDD")
+        secondColor: Theme.shade("#EDE5F5", "#C6BDD3")
 
         PictureView {
             anchors { fill: parent; margins: 8 }

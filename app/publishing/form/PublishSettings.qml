@@ -45,23 +45,34 @@ FoldedPart {
         elide: Text.ElideRight
     }
     Heading { text: Texts.translate("publishSectionPublishSettings") }
-    UsageRules { width: parent.width; form: settings.form }
-    FormSwitch {
+    UsageRule { name: "allowBlueprint" }
+    UsageRule { name: "allowColoring" }
+    DownloadRule { form: settings.form }
+    UsageRule { name: "allowRepost"; visible: !settings.form.isDerived }
+    SettingToggleTile {
         name: "isOriginal"
         visible: !settings.form.isDerived
         icon.name: "verified"
+        tone: AppColors.success
         text: Texts.translate("publishDeclareOriginal")
         detail: Texts.translate("publishDeclareOriginalHint")
     }
     Heading { text: Texts.translate("publishAdvancedConfig") }
-    FormSwitch {
+    Label {
+        width: parent.width
+        text: Texts.translate("publishAdvancedConfigHint")
+        size: 12
+        color: AppColors.textSecondary
+        wrapMode: Text.Wrap
+    }
+    SettingToggleTile {
         id: merging
         name: "mergesLayers"
         icon.name: "layers"
         text: Texts.translate("publishMergeLayers")
         detail: Texts.translate("publishMergeLayersHint")
     }
-    FormSwitch {
+    SettingToggleTile {
         name: "removesOffsets"
         enabled: !merging.isOn
         opacity: enabled ? 1 : 0.5

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Publishing
 
@@ -13,44 +14,31 @@ Column {
         Layers.open("Tessellane.Publishing/" + sheet, {tags}, tags => { if (tags) form.set("userTags", tags) })
     }
 
-    spacing: 10
+    spacing: 12
 
-    SettingTitle { width: parent.width; text: Texts.translate("publishFieldTags") }
-    Label {
+    SectionHeading { width: parent.width; symbol: "sell"; text: Texts.translate("publishFieldTags") }
+    RowLayout {
         width: parent.width
-        text: section.tags.length > 0 ? Texts.translate("publishTagsChosen", {count: section.tags.length})
-                                      : Texts.translate("publishTagsEmptyHint")
-        size: 13
-        color: AppColors.textSecondary
-        wrapMode: Text.Wrap
-    }
-    Flow {
-        width: parent.width
-        visible: section.tags.length > 0
-        spacing: 8
-
-        Repeater {
-            model: section.tags
-            TagChip {
-                required property string modelData
-                tag: modelData
-                onClicked: section.form.set("userTags", section.tags.filter(tag => tag !== modelData))
-            }
-        }
-    }
-    Flow {
-        width: parent.width
-        spacing: 8
+        spacing: 12
 
         TonalButton {
             icon.name: "style"
             text: Texts.translate("publishSelectTagsBtn")
             onClicked: section.choose("PresetTagSheet")
         }
-        OutlinedButton {
-            icon.name: "edit"
-            text: Texts.translate("publishWriteTags")
-            onClicked: section.choose("TagEntrySheet")
+        Label {
+            Layout.fillWidth: true
+            text: section.tags.length > 0 ? Texts.translate("publishTagsChosen", {count: section.tags.length})
+                                          : Texts.translate("publishTagsEmptyHint")
+            size: 13
+            color: AppColors.textSecondary
+            wrapMode: Text.Wrap
         }
+    }
+    TagInputField {
+        width: parent.width
+        tags: section.tags
+        onClicked: section.choose("TagEntrySheet")
+        onRemoved: tag => section.form.set("userTags", section.tags.filter(other => other !== tag))
     }
 }

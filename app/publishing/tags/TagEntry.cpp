@@ -1,7 +1,5 @@
 #include "TagEntry.h"
 
-#include "core/tasks/Attempt.h"
-
 #include <QRegularExpression>
 
 TagEntry::TagEntry(QObject *parent)
@@ -9,7 +7,7 @@ TagEntry::TagEntry(QObject *parent)
 {
     m_pause.setSingleShot(true);
     m_pause.setInterval(300);
-    connect(&m_pause, &QTimer::timeout, this, [this] { runAlone(attempt(search())); });
+    connect(&m_pause, &QTimer::timeout, this, &TagEntry::search);
 }
 
 QString TagEntry::allowed(const QString &text)
@@ -26,9 +24,15 @@ void TagEntry::setText(const QString &text)
     const qsizetype space = text.lastIndexOf(' ');
     for (const QString &whole : text.left(space + 1).split(' ', Qt::SkipEmptyParts))
         add(whole);
-    set("text", text.mid(space + 1));
-    if (!this->text().isEmpty())
+    const QString rest = text.mid(space + 1);
+    if (!rest.isEmpty()) {
+        m_isSuggesting = true;
+        m_wanted = rest;
         m_pause.start();
+    } else if (space < 0) {
+        m_isSuggesting = false;
+    }
+    set("text", rest);
 }
 
 void TagEntry::add(const QString &tag)
@@ -64,13 +68,13 @@ QCoro::Task<QVariant> TagEntry::send()
     co_return tags();
 }
 
-QCoro::Task<> TagEntry::search()
+void TagEntry::search()
 {
-    const QPointer self(this);
-    const QString wanted = text().trimmed();
-    const QList<ArtworkTag> found = co_await shared<Tags>().search(10, wanted);
-    if (!self || wanted != text().trimmed()) // the user has gone on writing
-        co_return;
-    m_found = found;
-    emit changed();
+    searching->runEach([this] { return shared<Tags>().search(10, m_wanted); },
+                       [this, wanted = m_wanted](const QList<ArtworkTag> &found) {
+                           if (wanted != m_wanted) // the user has gone on writing
+                               return;
+                           m_found = found;
+                           emit changed();
+                       });
 }

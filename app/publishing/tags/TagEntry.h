@@ -17,6 +17,9 @@ class TagEntry : public Form {
     Q_PROPERTY(QString text READ text WRITE setText NOTIFY changed)
     /// Each an ArtworkTag.
     Q_PROPERTY(QVariantList suggestions READ suggestions NOTIFY changed)
+    /// They stay while one after the other is picked, until the user empties the line.
+    Q_PROPERTY(bool isSuggesting MEMBER m_isSuggesting NOTIFY changed)
+    Q_PROPERTY(PageAction *searching MEMBER searching CONSTANT)
 
 public:
     explicit TagEntry(QObject *parent = nullptr);
@@ -28,6 +31,7 @@ public:
     QString text() const { return typed("text"); }
     void setText(const QString &text);
     QVariantList suggestions() const;
+    PageAction *const searching = new PageAction(this, PageAction::ByPage);
 
     /// Leaves only letters and digits of a text that is typed.
     Q_INVOKABLE static QString allowed(const QString &text);
@@ -40,8 +44,10 @@ protected:
     QCoro::Task<QVariant> send() override;
 
 private:
-    [[nodiscard]] QCoro::Task<> search();
+    void search();
 
+    QString m_wanted;
     QList<ArtworkTag> m_found;
+    bool m_isSuggesting = false;
     QTimer m_pause;
 };

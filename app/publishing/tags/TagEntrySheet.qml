@@ -53,23 +53,14 @@ BottomSheet {
             onTextChanged: entry.text = text
             onAccepted: entry.add(text)
         }
-        Flow {
+        SuggestedTags {
             width: parent.width
-            visible: entry.text !== "" && entry.suggestions.length > 0
-            spacing: 8
-
-            Repeater {
-                model: entry.suggestions
-                ChoiceChip {
-                    required property var modelData
-
-                    text: modelData.tagName + (modelData.useCount > 0 ? "  " + modelData.useCount : "")
-                    Accessible.role: Accessible.Button
-                    onClicked: {
-                        entry.add(modelData.tagName)
-                        field.forceActiveFocus()
-                    }
-                }
+            visible: entry.isSuggesting && (isLoading || tags.length > 0)
+            isLoading: entry.searching.running
+            tags: entry.suggestions
+            onChosen: name => {
+                entry.add(name)
+                field.forceActiveFocus()
             }
         }
         Label {

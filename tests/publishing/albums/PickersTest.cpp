@@ -54,6 +54,7 @@ TEST_F(PickersTest, ShowTheAlbumThatTheWorkIsIn)
     };
     auto first = ask();
     EXPECT_TRUE(program.shows("1 artwork"));
+    EXPECT_EQ(server.requestsTo("/api/album/mine").last().number("pageSize", 0), 60);
     EXPECT_TRUE(program.shows("0 artworks · Only you can see it"));
     program.answer("Secret");
     EXPECT_EQ(await(std::move(first)).toMap()["album"].value<AlbumSummary>().title, "Secret");

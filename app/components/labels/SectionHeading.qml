@@ -1,9 +1,10 @@
 import QtQuick
 import Tessellane.Components
 
-// Begins a part of a form.
+// Begins a part of a form, with a symbol on a tile.
 Row {
     property alias symbol: badge.symbol
+    property alias tone: badge.tone
     property alias text: label.text
 
     spacing: 10
