@@ -18,6 +18,7 @@ Page {
         options: [{value: "latest", label: Texts.translate("communityTabLatest")},
                   {value: "hot", label: Texts.translate("communityTabHot")}]
         current: tagged.sort
+        tick: ChoiceChip.Beside
         onChosen: value => {
             tagged.sort = value
             grid.showStart()

@@ -105,6 +105,7 @@ FocusScope {
             margin: Metrics.margin(width)
             gap: 10
             list: body.home.homework
+            missing: Texts.translate("homeworkLoadFailed")
             delegate: HomeworkCard {}
             emptyView: EmptyStateView { icon: "photo_camera"; title: Texts.translate("homepageNoHomework") }
         }

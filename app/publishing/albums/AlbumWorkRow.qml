@@ -15,8 +15,9 @@ SortableArtwork {
 
     trailing: IconButton {
         focusPolicy: activeFocus ? Qt.StrongFocus : row.idleFocusPolicy
-        icon.name: "remove_circle_outline"
+        icon.name: "link_off"
         iconSize: 20
+        color: AppColors.danger
         text: Texts.translate("albumRemoveWork")
         loading: row.isLeaving
         onClicked: row.removalWanted()

@@ -15,6 +15,7 @@ PressableCard {
     Accessible.checked: isSelected
 
     contentItem: ArtworkFace {
+        color: card.isSelected ? AppColors.accentSoft : AppColors.cardBackground
         borderWidth: card.isSelected ? 2 : 1
         borderColor: card.isSelected || card.hovered ? AppColors.accent : AppColors.border
         artwork: card.artwork

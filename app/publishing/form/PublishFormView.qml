@@ -14,6 +14,7 @@ FormPage {
     title: Texts.translate(form.isUpdate ? "updateTitle" : "publishTitle")
     subtitle: Texts.translate("publishSubtitle")
     sendLabel: Texts.translate(form.isUpdate ? "updateSubmit" : "publishSubmit")
+    sendSymbol: form.isUpdate ? "published_with_changes" : "auto_awesome"
     staysOpen: !form.isUpdate
     titlesFields: false // they stand below titles
 

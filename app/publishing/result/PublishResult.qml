@@ -56,7 +56,11 @@ FocusScope {
                 horizontalAlignment: Text.AlignHCenter
                 wrapMode: Text.Wrap
             }
-            SettingTitle { width: parent.width; text: Texts.translate("publishResultSummary") }
+            SectionHeading {
+                width: parent.width
+                symbol: "receipt_long"
+                text: Texts.translate("publishResultSummary")
+            }
             Card {
                 width: parent.width
                 height: summary.height + 16
@@ -104,7 +108,12 @@ FocusScope {
                     }
                 }
             }
-            SettingTitle { width: parent.width; text: Texts.translate("publishResultWhatNext") }
+            SectionHeading {
+                width: parent.width
+                symbol: "route"
+                tone: AppColors.success
+                text: Texts.translate("publishResultWhatNext")
+            }
             Card {
                 width: parent.width
                 height: steps.height + 32
