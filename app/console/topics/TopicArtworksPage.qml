@@ -12,7 +12,7 @@ ConsolePage {
     title: topic || Texts.translate("adminTopicArtworks")
     list: works
     searchHint: Texts.translate("adminTopicArtworkSearchHint")
-    explanation: [works.total > 0 && Texts.translate("adminTopicArtworkTotal", {count: works.total}),
+    explanation: [Texts.translate("adminTopicArtworkTotal", {count: works.total}),
                   works.keyword && Texts.translate("adminTopicArtworkMatched", {count: works.matching})]
                  .filter(Boolean).join(" · ")
     emptyIcon: "image"

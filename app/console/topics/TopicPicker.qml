@@ -51,11 +51,27 @@ BottomSheet {
                 implicitHeight: words.height + 24
                 borderColor: row.hovered ? AppColors.accent : AppColors.border
 
+                Icon {
+                    id: star
+                    x: 12
+                    anchors.verticalCenter: parent.verticalCenter
+                    visible: Boolean(row.modelData.isRecommended)
+                    name: "star"
+                    size: 18
+                    color: AppColors.warning
+                }
+                Icon {
+                    id: arrow
+                    anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
+                    name: "chevron_right"
+                    size: 18
+                    color: AppColors.textSecondary
+                }
                 Column {
                     id: words
-                    x: 14
+                    x: star.visible ? 40 : 14
                     y: 12
-                    width: parent.width - 28
+                    width: arrow.x - x - 8
                     spacing: 3
 
                     Label { width: parent.width; text: row.text; font.weight: 700; elide: Text.ElideRight }
