@@ -8,5 +8,5 @@ LabelledButton {
     fillColor: color
     gradientColors: isMain ? AppColors.mainGradient : []
     glowColor: isMain ? "#337A47F1" : "transparent"
-    inkColor: isMain ? "white" : AppColors.textOnAccent
+    inkColor: isMain ? "white" : scheme.textOnAccent
 }

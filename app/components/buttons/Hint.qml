@@ -67,10 +67,11 @@ Loader {
             contentItem: Label {
                 text: bubble.text
                 size: 12
-                color: AppColors.pageBackground
+                font.weight: 500
+                color: "white"
                 wrapMode: Text.Wrap
             }
-            background: Surface { radius: 4; color: AppColors.textPrimary }
+            background: HintBubble {}
             enter: Transition { NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Motion.quick } }
         }
     }

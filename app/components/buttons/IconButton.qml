@@ -9,7 +9,7 @@ PlainButton {
     property alias hintBeside: hint.beside
     property alias shortcut: hint.shortcut
 
-    color: AppColors.textSecondary
+    color: scheme.textSecondary
     implicitWidth: 40
 
     contentItem: Item {

@@ -6,7 +6,7 @@ BareButton {
     id: button
 
     // The main colour, which each kind of button shows in its own way.
-    property color color: AppColors.accent
+    property color color: scheme.accent
     property color fillColor: "transparent"
     // Two colours that fill it from corner to corner instead, and the shadow below them.
     property var gradientColors: []
@@ -15,7 +15,7 @@ BareButton {
     property color frameColor: "transparent"
     property real frameWidth: 1
     // What remains of it while it can't be pressed is a shade of this.
-    property color disabledColor: AppColors.textPrimary
+    property color disabledColor: scheme.textPrimary
     property real radius: Math.min(width, height) / 2
 
     readonly property color shownInkColor: enabled || loading ? inkColor : Qt.alpha(disabledColor, 0.38)

@@ -5,6 +5,7 @@ import Tessellane.Components
 Row {
     id: foot
 
+    property ColorScheme scheme: AppColors
     property alias errorText: errorLabel.text
     property int length: 0
     property int lengthLimit: 0
@@ -15,7 +16,7 @@ Row {
         id: errorLabel
         width: parent.width - (counter.visible ? counter.width : 0)
         size: 12
-        color: AppColors.danger
+        color: foot.scheme.danger
         wrapMode: Text.Wrap
     }
     Label {
@@ -23,6 +24,6 @@ Row {
         visible: foot.lengthLimit > 0
         text: foot.length + "/" + foot.lengthLimit
         size: 12
-        color: AppColors.textSecondary
+        color: foot.scheme.textSecondary
     }
 }

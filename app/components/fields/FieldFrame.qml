@@ -5,19 +5,20 @@ import Tessellane.Components
 Surface {
     id: frame
 
+    property ColorScheme scheme: AppColors
     property bool focused: false
     property bool hovered: false
     property bool invalid: false
 
     radius: 12
-    color: Ground.onPaper ? AppColors.noteBackground : AppColors.panelBackground
+    color: Ground.onPaper ? AppColors.noteBackground : scheme.panelBackground
     borderWidth: focused ? 2 : 1
     borderColor: {
         if (!enabled)
             return "transparent"
         if (invalid)
-            return AppColors.danger
-        return focused ? AppColors.accent : hovered ? AppColors.textSecondary : AppColors.border
+            return scheme.danger
+        return focused ? scheme.accent : hovered ? scheme.textSecondary : scheme.border
     }
 
     states: State {

@@ -5,6 +5,7 @@ import Tessellane.Components
 Label {
     id: label
 
+    property ColorScheme scheme: AppColors
     // Written like the title of a part of the page.
     property bool isTitle: false
     property bool isRequired: false
@@ -15,13 +16,13 @@ Label {
     leftPadding: isRequired ? 10 : 0
     size: isTitle ? 14 : 12
     font.weight: isTitle ? 700 : 400
-    color: isInvalid ? AppColors.danger
-        : isTitle ? AppColors.textPrimary
-        : isFocused ? AppColors.accent : AppColors.textSecondary
+    color: isInvalid ? scheme.danger
+        : isTitle ? scheme.textPrimary
+        : isFocused ? scheme.accent : scheme.textSecondary
 
     LaterView {
         visible: label.isRequired
-        sourceComponent: Label { text: "*"; size: label.size; font.weight: 700; color: AppColors.danger }
+        sourceComponent: Label { text: "*"; size: label.size; font.weight: 700; color: label.scheme.danger }
     }
 
     states: State {

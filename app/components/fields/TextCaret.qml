@@ -7,6 +7,7 @@ Item {
 
     required property bool shown
     required property real size
+    property alias color: bar.color
 
     visible: shown
     onXChanged: {

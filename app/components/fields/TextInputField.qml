@@ -6,6 +6,8 @@ import Tessellane.Components
 T.TextField {
     id: field
 
+    // Those of the theme, or another set with the same names, such as WorkspaceColors.
+    property ColorScheme scheme: AppColors
     property string label
     property alias labelIsTitle: caption.isTitle
     property alias isRequired: caption.isRequired
@@ -13,7 +15,7 @@ T.TextField {
     property real size: 16
     property string iconName
     property real iconSize: 20
-    property color iconColor: AppColors.textSecondary
+    property color iconColor: scheme.textSecondary
     // Controls at the end of the line.
     property alias trailing: end.data
 
@@ -47,16 +49,16 @@ T.TextField {
     rightPadding: end.width > 0 ? Math.max(44, end.width + 4) : padding
 
     font: Theme.font(size)
-    color: enabled ? AppColors.textPrimary : Qt.alpha(AppColors.textPrimary, 0.38)
-    placeholderTextColor: AppColors.textSecondary
-    selectionColor: Qt.alpha(AppColors.accent, 0.4)
+    color: enabled ? scheme.textPrimary : Qt.alpha(scheme.textPrimary, 0.38)
+    placeholderTextColor: scheme.textSecondary
+    selectionColor: Qt.alpha(scheme.accent, 0.4)
     selectedTextColor: color
     selectByMouse: true
     autoScroll: activeFocus // else a long text would show its end
     hoverEnabled: true
     echoMode: textHidden ? TextInput.Password : TextInput.Normal
     passwordCharacter: "•"
-    cursorDelegate: TextCaret { shown: field.cursorVisible; size: field.size }
+    cursorDelegate: TextCaret { shown: field.cursorVisible; size: field.size; color: field.scheme.accent }
     Accessible.name: label || placeholderText
     Speech.text: errorText
     Keys.onPressed: event => {
@@ -66,6 +68,7 @@ T.TextField {
     }
 
     background: FieldFrame {
+        scheme: field.scheme
         focused: field.activeFocus
         hovered: field.hovered
         invalid: field.errorText !== ""
@@ -73,6 +76,7 @@ T.TextField {
 
     FieldLabel {
         id: caption
+        scheme: field.scheme
         text: field.label
         isFocused: field.activeFocus
         isInvalid: field.errorText !== ""
@@ -116,6 +120,7 @@ T.TextField {
     }
     FieldFoot {
         id: foot
+        scheme: field.scheme
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         length: field.length
         lengthLimit: field.showsCounter ? field.lengthLimit : 0

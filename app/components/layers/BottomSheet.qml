@@ -30,7 +30,7 @@ Layer {
     property string symbol
     property Component emblem
     property real radius: 22
-    property color color: AppColors.cardBackground
+    property color color: scheme.cardBackground
     // How far the sheet hangs below its place.
     property real drop: 0
 
@@ -114,6 +114,7 @@ Layer {
                 Layout.alignment: Qt.AlignHCenter
                 Layout.topMargin: 10
                 Layout.bottomMargin: 10
+                scheme: sheet.scheme
             }
             RowLayout {
                 Layout.margins: 20
@@ -150,6 +151,7 @@ Layer {
                         text: sheet.title
                         size: 17
                         font.weight: 800
+                        color: sheet.scheme.textPrimary
                         wrapMode: Text.Wrap
                     }
                     Label {
@@ -157,7 +159,7 @@ Layer {
                         visible: text !== ""
                         text: sheet.subtitle
                         size: 13
-                        color: AppColors.textSecondary
+                        color: sheet.scheme.textSecondary
                         wrapMode: Text.Wrap
                     }
                 }
@@ -165,6 +167,7 @@ Layer {
                 IconButton {
                     Layout.margins: -8
                     visible: sheet.hasCloseButton
+                    scheme: sheet.scheme
                     icon.name: "close"
                     text: Texts.translate("commonClose")
                     onClicked: sheet.leave()

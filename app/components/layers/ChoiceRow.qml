@@ -26,7 +26,7 @@ BareButton {
             control: row
             pressed: row.down
             radius: row.radius
-            color: AppColors.textPrimary
+            color: row.scheme.textPrimary
         }
     }
 }

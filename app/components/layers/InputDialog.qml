@@ -8,6 +8,8 @@ LayerDialog {
     property alias confirmText: confirmButton.text
     property alias confirmIcon: confirmButton.icon.name
     property alias canConfirm: confirmButton.enabled
+    readonly property alias confirmButton: confirmButton
+    readonly property alias cancelButton: cancelButton
 
     signal confirmed()
 
@@ -15,11 +17,14 @@ LayerDialog {
     defaultAction: confirmButton
     actions: [
         TextButton {
+            id: cancelButton
+            scheme: dialog.scheme
             text: Texts.translate("cancel")
             onClicked: dialog.leave()
         },
         FilledButton {
             id: confirmButton
+            scheme: dialog.scheme
             text: Texts.translate("confirm")
             textWeight: 700
             onClicked: dialog.confirmed()

@@ -8,6 +8,8 @@ T.Popup {
     id: base
 
     property string title
+    // Those of the theme, or another set with the same names, such as WorkspaceColors.
+    property ColorScheme scheme: AppColors
     // The button that Enter presses from anywhere in it.
     property Item defaultAction
     // Stays undefined when the user leaves without choosing.

@@ -36,8 +36,8 @@ Layer {
 
     background: Surface {
         radius: dialog.radius
-        color: AppColors.cardBackground
-        shadows: Shadow { color: AppColors.cardShadow; y: 8; blur: 24 }
+        color: dialog.scheme.cardBackground
+        shadows: Shadow { color: dialog.scheme.cardShadow; y: 8; blur: 24 }
     }
 
     contentItem: LayerScope {
@@ -65,6 +65,7 @@ Layer {
                 text: dialog.title
                 size: 17
                 font.weight: 800
+                color: dialog.scheme.textPrimary
                 wrapMode: Text.Wrap
             }
             ScrollingColumn {

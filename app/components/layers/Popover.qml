@@ -10,9 +10,9 @@ Layer {
     barrierColor: "transparent"
     background: Surface {
         radius: popover.radius
-        color: AppColors.cardBackground
+        color: popover.scheme.cardBackground
         borderWidth: 1
-        borderColor: AppColors.border
-        shadows: Shadow { color: AppColors.cardShadow; y: 4; blur: 16 }
+        borderColor: popover.scheme.border
+        shadows: Shadow { color: popover.scheme.cardShadow; y: 4; blur: 16 }
     }
 }

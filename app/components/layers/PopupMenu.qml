@@ -3,7 +3,8 @@ import QtQuick.Layouts
 import Tessellane.Components
 
 // A menu at the item that is its parent, moved as far as the window's edges demand. Answers with the chosen value.
-// An entry is {value, icon, label} and, as needed, hint, iconSize, valueText, shortcut, checked and destructive;
+// An entry is {value, icon, label} and, as needed, hint, iconSize, valueText, shortcut, checked, the tone of what is
+// checked, and destructive;
 // {divider: true} draws a line, above a heading if it has a label, and {icon, label, entries: […]} opens others below it.
 Popover {
     id: popup
@@ -67,7 +68,7 @@ Popover {
                         Item {
                             implicitHeight: 16 + (heading.visible ? heading.height + 4 : 0)
 
-                            Divider { y: 7; width: parent.width }
+                            Divider { y: 7; width: parent.width; color: popup.scheme.border }
                             Label {
                                 id: heading
                                 x: 12
@@ -77,7 +78,7 @@ Popover {
                                 text: slot.modelData.label ?? ""
                                 size: 12
                                 font.weight: 700
-                                color: AppColors.textSecondary
+                                color: popup.scheme.textSecondary
                                 elide: Text.ElideRight
                             }
                         }
@@ -85,6 +86,7 @@ Popover {
                     Component {
                         id: group
                         PopupMenuGroup {
+                            scheme: popup.scheme
                             entry: slot.modelData
                             onChosen: value => popup.closeWith(value)
                         }
@@ -92,6 +94,7 @@ Popover {
                     Component {
                         id: row
                         PopupMenuRow {
+                            scheme: popup.scheme
                             entry: slot.modelData
                             onClicked: popup.closeWith(slot.modelData.value)
                         }

@@ -8,6 +8,7 @@ ColumnLayout {
 
     required property var entry
     property bool expanded: false
+    property ColorScheme scheme: AppColors
 
     signal chosen(value: var)
 
@@ -15,9 +16,10 @@ ColumnLayout {
 
     PopupMenuRow {
         Layout.fillWidth: true
+        scheme: group.scheme
         entry: group.entry
         expanded: group.expanded
-        fill: expanded ? AppColors.accentSoft : "transparent"
+        fill: expanded ? scheme.accentSoft : "transparent"
         onClicked: group.expanded = !group.expanded
     }
     Item {
@@ -45,6 +47,7 @@ ColumnLayout {
 
                     Layout.fillWidth: true
                     leftPadding: 39 // below the label of the group
+                    scheme: group.scheme
                     entry: modelData
                     onClicked: group.chosen(modelData.value)
                 }

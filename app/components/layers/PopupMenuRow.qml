@@ -8,8 +8,8 @@ ChoiceRow {
     required property var entry
     // Whether the entries below this one can be seen.
     property bool expanded: false
-    readonly property color inkColor: entry.destructive ? AppColors.danger
-                                      : expanded ? AppColors.accent : AppColors.textPrimary
+    readonly property color inkColor: entry.destructive ? scheme.danger
+                                      : expanded ? scheme.accent : scheme.textPrimary
 
     implicitHeight: entry.hint ? 52 : 40
     horizontalPadding: 12
@@ -28,7 +28,7 @@ ChoiceRow {
             visible: name !== ""
             name: row.entry.icon ?? ""
             size: row.entry.iconSize ?? 17
-            color: row.inkColor
+            color: row.entry.checked && row.entry.tone || row.inkColor
         }
         ColumnLayout {
             spacing: 1
@@ -46,7 +46,7 @@ ChoiceRow {
                 visible: text !== ""
                 text: row.entry.hint ?? ""
                 size: 11
-                color: AppColors.textSecondary
+                color: row.scheme.textSecondary
                 elide: Text.ElideRight
                 shrinks: true
             }
@@ -56,7 +56,7 @@ ChoiceRow {
             visible: text !== ""
             text: row.entry.valueText ?? ""
             size: 11.5
-            color: AppColors.textSecondary
+            color: row.scheme.textSecondary
             elide: Text.ElideRight
             shrinks: true
         }
@@ -65,13 +65,13 @@ ChoiceRow {
             visible: text !== ""
             text: Texts.keys(row.entry.shortcut ?? "")
             size: 11.5
-            color: AppColors.textSecondary
+            color: row.scheme.textSecondary
         }
         Icon {
             visible: Boolean(row.entry.valueText || row.entry.entries)
             name: "chevron_right"
             size: 16
-            color: row.expanded ? row.inkColor : AppColors.textSecondary
+            color: row.expanded ? row.inkColor : row.scheme.textSecondary
             rotation: row.expanded ? 90 : 0
             Behavior on rotation { NumberAnimation { duration: Motion.quick } }
         }
@@ -79,7 +79,7 @@ ChoiceRow {
             visible: row.entry.checked ?? false
             name: "check"
             size: 18
-            color: AppColors.accent
+            color: row.entry.tone ?? row.scheme.accent
         }
     }
 }

@@ -5,6 +5,8 @@ import Tessellane.Components
 TouchButton {
     id: button
 
+    // Those of the theme, or another set with the same names, such as WorkspaceColors.
+    property ColorScheme scheme: AppColors
     property alias focusRadius: focusRing.radius
     property alias focusColor: focusRing.inkColor
     // How far the ring of the keyboard lies outside.
@@ -34,5 +36,5 @@ TouchButton {
     Keys.onReturnPressed: event => clickByKey(event)
     Keys.onEnterPressed: event => clickByKey(event)
 
-    FocusRing { id: focusRing; control: button }
+    FocusRing { id: focusRing; control: button; inkColor: button.scheme.accent }
 }

@@ -14,7 +14,7 @@ Pressable {
     // Stands before the text.
     property string symbol
     property real margin: 14
-    property color inkColor: selected ? AppColors.accent : AppColors.textPrimary
+    property color inkColor: selected ? scheme.accent : scheme.textPrimary
     property alias textSize: label.size
     property alias fillColor: face.color
     property alias frameColor: face.borderColor
@@ -37,12 +37,12 @@ Pressable {
         radius: 18
         color: {
             if (chip.selected)
-                return AppColors.accentSoft
-            return Ground.onPaper ? AppColors.noteBackground : AppColors.panelBackground
+                return chip.scheme.accentSoft
+            return Ground.onPaper ? AppColors.noteBackground : chip.scheme.panelBackground
         }
         gradientEnd: Qt.point(1, 1)
         borderWidth: chip.selected ? 1.5 : 1
-        borderColor: chip.selected ? AppColors.accent : AppColors.border
+        borderColor: chip.selected ? chip.scheme.accent : chip.scheme.border
 
         SteadyLabel {
             id: label

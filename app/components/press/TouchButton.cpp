@@ -96,9 +96,12 @@ QList<QQuickItem *> TouchButton::group() const
 {
     const QQuickItem *row = parentItem();
     const QAccessible::Role role = accessibleRole();
-    const bool isChoice = role == QAccessible::RadioButton || role == QAccessible::PageTab;
+    if (!row || (role != QAccessible::RadioButton && role != QAccessible::PageTab))
+        return {};
     // Lists have keys of their own.
-    if (!isChoice || !row || !(row->inherits("QQuickBasePositioner") || row->inherits("QQuickLayout")))
+    const auto *told = QQuickAccessibleAttached::attachedProperties(row);
+    if (!row->inherits("QQuickBasePositioner") && !row->inherits("QQuickLayout")
+        && !(told && told->role() == QAccessible::Grouping))
         return {};
     QList<QQuickItem *> group = row->childItems();
     group.removeIf([role](const QQuickItem *item) {

@@ -5,8 +5,8 @@
 /// What BareButton is made of: a button that fingers can hit, whose view alone says what a screen reader hears, and
 /// that takes the keyboard over from the one in whose place it comes, such as when a choice makes a list anew.
 ///
-/// Tabs, or the answers to one question, share a stop of the Tab key when they lie in one row, column or grid: there
-/// the arrow keys lead from one to the next.
+/// Tabs, or the answers to one question, share a stop of the Tab key when they lie in one row, column, grid or
+/// Accessible.Grouping: there the arrow keys lead from one to the next.
 ///
 /// A click leaves the keyboard with a text field that has it, so that its user goes on writing, and what the button
 /// inserts there replaces the selection.

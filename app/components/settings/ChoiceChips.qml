@@ -9,6 +9,7 @@ Flow {
     property var options
     property var current
     property int tick: ChoiceChip.None
+    property ColorScheme scheme: AppColors
 
     signal chosen(value: var)
 
@@ -23,6 +24,7 @@ Flow {
 
             margin: choice.chipMargin
             symbol: modelData.symbol ?? ""
+            scheme: choice.scheme
             text: modelData.label
             selected: modelData.value === choice.current
             tick: choice.tick

@@ -18,7 +18,7 @@ ChoiceRow {
     horizontalPadding: 8
     verticalPadding: 10
     radius: 10
-    fill: isOn && !isSwitch ? AppColors.accentSoft : "transparent"
+    fill: isOn && !isSwitch ? scheme.accentSoft : "transparent"
     Accessible.role: isSwitch ? Accessible.CheckBox : Accessible.RadioButton
     Accessible.checkable: true
     Accessible.checked: isOn
@@ -33,7 +33,7 @@ ChoiceRow {
             visible: name !== ""
             name: option.icon.name
             size: 19
-            color: AppColors.textSecondary
+            color: option.scheme.textSecondary
         }
         Column {
             anchors.verticalCenter: parent.verticalCenter
@@ -45,6 +45,7 @@ ChoiceRow {
                 width: parent.width
                 text: option.text
                 font.weight: 600
+                color: option.scheme.textPrimary
                 wrapMode: Text.Wrap
 
                 Binding { when: option.fontFamily; label.font.family: option.fontFamily }
@@ -54,7 +55,7 @@ ChoiceRow {
                 visible: text !== ""
                 text: option.detail
                 size: 12
-                color: AppColors.textSecondary
+                color: option.scheme.textSecondary
                 wrapMode: Text.Wrap
             }
             ToneLabel { visible: text !== ""; text: option.badge; textSize: 11 }
@@ -65,7 +66,7 @@ ChoiceRow {
             name: option.isSwitch ? (option.isOn ? "toggle_on" : "toggle_off")
                                   : (option.isOn ? "radio_button_checked" : "radio_button_unchecked")
             size: option.isSwitch ? 36 : 20
-            color: option.isOn ? AppColors.accent : AppColors.textSecondary
+            color: option.isOn ? option.scheme.accent : option.scheme.textSecondary
         }
     }
 }

@@ -29,6 +29,8 @@ class ColorFilter : public QObject {
 
     Q_PROPERTY(ColorFilterSettings settings READ settings NOTIFY changed)
     Q_PROPERTY(bool isActive READ isActive NOTIFY changed)
+    /// What the colour sheet is searched for. It is still so when it opens again.
+    Q_PROPERTY(QString query MEMBER m_query NOTIFY queryChanged)
 
 public:
     explicit ColorFilter(QObject *parent)
@@ -44,6 +46,7 @@ public:
 
 signals:
     void changed();
+    void queryChanged();
 
 private:
     void show(const ColorFilterSettings &settings)
@@ -53,4 +56,5 @@ private:
     }
 
     ColorFilterSettings m_settings;
+    QString m_query;
 };

@@ -3,15 +3,16 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // Opens the filter, and shows whether it leaves colours out.
-OptionIconButton {
+PanelButton {
     implicitWidth: 28
     implicitHeight: 28
     radius: 6
-    fillColor: Qt.alpha(ColorFilter.isActive ? AppColors.accent : color, ColorFilter.isActive ? 0.16 : 0.08)
-    inkColor: ColorFilter.isActive ? AppColors.accent : color
+    iconSize: 18
+    fillColor: Qt.alpha(ColorFilter.isActive ? scheme.accent : color, ColorFilter.isActive ? 0.16 : 0.08)
+    inkColor: ColorFilter.isActive ? scheme.accent : color
     icon.name: "tune"
     text: Texts.translate("homeFilter")
-    onClicked: Layers.open("Tessellane.Editor/ColorFilterSheet")
+    onClicked: Layers.open("Tessellane.Editor/ColorFilterSheet", {scheme})
 
     Rectangle {
         anchors { right: parent.right; top: parent.top; margins: 4 }
@@ -19,6 +20,6 @@ OptionIconButton {
         width: 5
         height: 5
         radius: 2.5
-        color: AppColors.accent
+        color: parent.scheme.accent
     }
 }

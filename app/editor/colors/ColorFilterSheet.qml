@@ -11,14 +11,16 @@ BottomSheet {
     title: Texts.translate("homeFilter")
     hasCloseButton: true
 
-    OptionRow {
+    component Choice: OptionRow { scheme: sheet.scheme }
+
+    Choice {
         isSwitch: true
         isOn: sheet.settings.onlyOwned
         icon.name: "inventory_2"
         text: Texts.translate("beadInvOnlyOwned")
         onClicked: ColorFilter.change({onlyOwned: !isOn})
     }
-    OptionRow {
+    Choice {
         isSwitch: true
         isOn: sheet.settings.onlyUsed
         icon.name: "brush"
@@ -32,15 +34,15 @@ BottomSheet {
         text: Texts.translate("extractorSortBy")
         size: 12
         font.weight: 700
-        color: AppColors.textSecondary
+        color: sheet.scheme.textSecondary
     }
-    OptionRow {
+    Choice {
         isOn: sheet.settings.order === "defaultOrder"
         icon.name: "format_list_numbered"
         text: Texts.translate("paletteSortDefault")
         onClicked: ColorFilter.change({order: "defaultOrder"})
     }
-    OptionRow {
+    Choice {
         isOn: sheet.settings.order === "usage"
         icon.name: "sort"
         text: Texts.translate("extractorSortByFrequency")
@@ -48,6 +50,7 @@ BottomSheet {
     }
     TextButton {
         anchors.right: parent.right
+        scheme: sheet.scheme
         enabled: ColorFilter.isActive
         icon.name: "restart_alt"
         text: Texts.translate("imageToPixelReset")

@@ -13,13 +13,14 @@ Surface {
 
     implicitWidth: 76
     radius: 10
-    color: AppColors.panelBackground
+    color: WorkspaceColors.depth
     borderWidth: 1
-    borderColor: AppColors.border
+    borderColor: "#14FFFFFF"
 
     BareButton {
         id: head
         width: parent.width
+        scheme: WorkspaceColors
         focusRadius: 10
         text: Texts.translate("editorHideKeypad")
         onClicked: keypad.closed()
@@ -32,7 +33,7 @@ Surface {
                 text: keypad.query || "…"
                 size: 12
                 font.weight: 700
-                color: keypad.query === "" ? AppColors.textSecondary : AppColors.textPrimary
+                color: keypad.query === "" ? WorkspaceColors.textSecondary : WorkspaceColors.textPrimary
                 horizontalAlignment: Text.AlignHCenter
                 elide: Text.ElideLeft
             }
@@ -41,11 +42,11 @@ Surface {
                 anchors { right: parent.right; rightMargin: 6; verticalCenter: parent.verticalCenter }
                 name: "chevron_right"
                 size: 18
-                color: AppColors.textSecondary
+                color: WorkspaceColors.textSecondary
             }
         }
     }
-    Divider { y: head.height; width: parent.width }
+    Divider { y: head.height; width: parent.width; color: WorkspaceColors.line }
     ScrollingColumn {
         anchors { fill: parent; topMargin: head.height + 7; bottomMargin: 6 }
         margin: 6
@@ -62,6 +63,7 @@ Surface {
                     required property string modelData
                     readonly property bool isClear: index === 37 // there is a letter C, too
 
+                    scheme: WorkspaceColors
                     special: index >= 36
                     text: modelData
                     Accessible.name: isClear ? Texts.translate("commonClearSearch") : text

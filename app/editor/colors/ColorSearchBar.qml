@@ -17,6 +17,7 @@ RowLayout {
 
     BareButton {
         Layout.fillWidth: true
+        scheme: WorkspaceColors
         focusRadius: 9
         text: Texts.translate("editorSearchColor")
         Accessible.description: bar.query
@@ -25,26 +26,26 @@ RowLayout {
         contentItem: Surface {
             implicitHeight: 32
             radius: 6
-            color: AppColors.panelBackground
+            color: WorkspaceColors.panelBackground
             borderWidth: 1
-            borderColor: bar.query === "" ? AppColors.panelBackground : AppColors.accent
+            borderColor: bar.query === "" ? "#1AFFFFFF" : Qt.alpha(WorkspaceColors.accent, 0.5)
 
             RowLayout {
                 anchors { fill: parent; leftMargin: 10; rightMargin: 8 }
                 spacing: 8
 
-                Icon { name: "search"; size: 16; color: AppColors.textSecondary }
+                Icon { name: "search"; size: 16; color: WorkspaceColors.textSecondary }
                 Label {
                     Layout.fillWidth: true
                     text: bar.query || Texts.translate("editorSearchColor")
                     size: 12
-                    color: bar.query === "" ? AppColors.textSecondary : AppColors.textPrimary
+                    color: bar.query === "" ? WorkspaceColors.textSecondary : WorkspaceColors.textPrimary
                     elide: Text.ElideRight
                 }
                 Icon {
                     name: bar.isOpen ? "keyboard_double_arrow_right" : "keyboard_double_arrow_left"
                     size: 16
-                    color: AppColors.textSecondary
+                    color: WorkspaceColors.textSecondary
                 }
             }
         }
@@ -52,7 +53,7 @@ RowLayout {
     OptionIconButton {
         visible: bar.query !== ""
         radius: 6
-        fillColor: AppColors.panelBackground
+        fillColor: WorkspaceColors.panelBackground
         icon.name: "close"
         text: Texts.translate("commonClearSearch")
         onClicked: bar.cleared()

@@ -27,7 +27,7 @@ Layer {
         settle.start()
     }
     function search(text: string) {
-        offered.query = text.toUpperCase()
+        ColorFilter.query = text.toUpperCase()
     }
     function addOwnColor() {
         Layers.open("Tessellane.Editor/OwnColorDialog",
@@ -39,6 +39,8 @@ Layer {
         sheet.isManaging = isManaging
     }
 
+    scheme: WorkspaceColors
+    barrierColor: "#61000000" // the picture stays in sight
     x: (windowWidth - width) / 2
     y: windowHeight - height
     width: Math.min(620, windowWidth)
@@ -54,7 +56,7 @@ Layer {
     exit: Transition { Slide { to: -sheet.height } }
     Slide { id: settle; to: 0 }
 
-    OfferedColors { id: offered; drawing: sheet.drawing }
+    OfferedColors { id: offered; drawing: sheet.drawing; query: ColorFilter.query }
 
     contentItem: FocusScope {
         focus: true
@@ -73,7 +75,7 @@ Layer {
 
         Surface {
             anchors.fill: parent
-            color: AppColors.cardBackground
+            color: sheet.scheme.cardBackground
             topLeftRadius: 16
             topRightRadius: 16
         }
@@ -87,6 +89,7 @@ Layer {
 
                 Layout.fillWidth: true
                 implicitHeight: 20
+                scheme: sheet.scheme
                 text: Texts.translate(sheet.isHigh ? "editorSmallerSheet" : "editorLargerSheet")
                 onClicked: sheet.settleAt(!sheet.isHigh)
 
@@ -96,8 +99,7 @@ Layer {
                         width: 38
                         height: 4
                         radius: 2
-                        color: AppColors.textSecondary
-                        opacity: 0.4
+                        color: "#4DFFFFFF"
                     }
                 }
                 DragHandler {
@@ -128,10 +130,12 @@ Layer {
                 Layout.alignment: Qt.AlignRight
                 Layout.rightMargin: 10
                 Layout.topMargin: 6
+                scheme: sheet.scheme
+                color: WorkspaceColors.inkOf(scheme.danger)
                 visible: isNeeded && !sheet.isManaging
                 onClicked: sheet.close()
             }
-            Divider { Layout.fillWidth: true; Layout.topMargin: 6 }
+            Divider { Layout.fillWidth: true; Layout.topMargin: 6; color: WorkspaceColors.line }
             ColorSearchBar {
                 Layout.fillWidth: true
                 Layout.margins: 10
@@ -159,7 +163,7 @@ Layer {
                     colors: offered
                     current: sheet.current
                     canMove: !sheet.isManaging
-                    inkColor: AppColors.textSecondary
+                    inkColor: sheet.scheme.textSecondary
                     onPicked: index => {
                         if (sheet.isManaging)
                             offered.toggle(index)
@@ -183,11 +187,12 @@ Layer {
                         width: moveButton.width
                         height: moveButton.height
                         radius: height / 2
-                        color: AppColors.cardBackground
-                        shadows: CardShadow {}
+                        color: WorkspaceColors.depth
+                        shadows: Shadow { color: sheet.scheme.cardShadow; y: 2; blur: 6 }
 
                         FilledButton {
                             id: moveButton
+                            scheme: sheet.scheme
                             enabled: offered.selectedCount > 0
                             icon.name: "vertical_align_top"
                             text: Texts.translate("editorMoveSelectedToTop")

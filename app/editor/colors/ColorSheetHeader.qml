@@ -20,7 +20,7 @@ RowLayout {
         implicitWidth: 28
         implicitHeight: 28
         radius: 6
-        fillColor: AppColors.panelBackground
+        fillColor: scheme.panelBackground
     }
 
     Label {
@@ -28,13 +28,14 @@ RowLayout {
                                 : header.title
         size: 14
         font.weight: 600
+        color: WorkspaceColors.textPrimary
         elide: Text.ElideRight
     }
     Label {
         Layout.fillWidth: true
         text: header.isManaging ? "" : `(${header.colors.total})`
         size: 12
-        color: AppColors.textSecondary
+        color: WorkspaceColors.textSecondary
     }
     Command {
         visible: header.colors.takesOwnColors && !header.isManaging
@@ -42,7 +43,7 @@ RowLayout {
         text: Texts.translate("editorAddOwnColor")
         onClicked: header.ownColorWanted()
     }
-    ColorFilterButton { visible: !header.isManaging }
+    ColorFilterButton { scheme: WorkspaceColors; visible: !header.isManaging }
     Command {
         id: enterButton
         visible: !header.isManaging

@@ -15,7 +15,7 @@ Rectangle {
     }
 
     implicitHeight: 64
-    color: AppColors.cardBackground
+    color: WorkspaceColors.cardBackground
 
     OfferedColors { id: offered; drawing: strip.drawing }
 
@@ -23,6 +23,7 @@ Rectangle {
         id: grip
         width: parent.width
         height: 12
+        scheme: WorkspaceColors
         text: Texts.translate("editorSelectColor")
         onClicked: strip.openSheet()
 
@@ -30,10 +31,10 @@ Rectangle {
             Rectangle {
                 anchors.centerIn: parent
                 width: 32
-                height: 4
+                height: 3
                 radius: 2
                 color: Tools.color
-                border { width: 1; color: AppColors.border }
+                border { width: 0.5; color: "#4DFFFFFF" }
             }
         }
         DragHandler {
@@ -47,7 +48,7 @@ Rectangle {
         spacing: 6
 
         PenQuickBar {}
-        OptionGroupDivider {}
+        OptionGroupDivider { isBetween: true }
         ColorGrid {
             id: list
 
@@ -58,7 +59,7 @@ Rectangle {
             cellWidth: width / Math.max(1, 2 * Math.floor((width / 38 - 1) / 2) + 1)
             cellHeight: height
             colors: offered
-            inkColor: AppColors.textSecondary
+            inkColor: WorkspaceColors.textSecondary
             emptyText: Texts.translate("editorNoColorsChooseGroupWhenCreatingCanvas")
             // The current colour stays in the middle.
             highlightRangeMode: GridView.ApplyRange
@@ -79,8 +80,9 @@ Rectangle {
             }
         }
         OptionIconButton {
-            radius: 8
-            fillColor: AppColors.panelBackground
+            implicitWidth: 34
+            implicitHeight: 26
+            fillColor: scheme.panelBackground
             icon.name: "keyboard_arrow_up"
             text: Texts.translate("editorColorGroup")
             onClicked: strip.openSheet()

@@ -13,9 +13,9 @@ BareButton {
 
     background: Surface {
         radius: 4
-        color: key.down ? Qt.alpha(AppColors.accent, 0.4) : key.special ? "#33F44336" : AppColors.panelBackground
+        color: key.down ? Qt.alpha(key.scheme.accent, 0.4) : key.special ? "#33F44336" : key.scheme.panelBackground
         borderWidth: 0.5
-        borderColor: key.down ? Qt.alpha(AppColors.accent, 0.6) : AppColors.border
+        borderColor: key.down ? Qt.alpha(key.scheme.accent, 0.6) : key.scheme.border
         Behavior on color { ColorAnimation { duration: 80 } }
         Behavior on borderColor { ColorAnimation { duration: 80 } }
     }
@@ -24,6 +24,7 @@ BareButton {
         size: key.text === "⌫" ? 12 : 11
         leading: 1
         font.weight: 600
+        color: key.scheme.textPrimary
         horizontalAlignment: Text.AlignHCenter
     }
 }

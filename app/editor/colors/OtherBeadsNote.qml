@@ -13,7 +13,7 @@ PlainButton {
     horizontalPadding: 12
     radius: 10
     visible: isNeeded
-    color: AppColors.danger
+    color: scheme.danger
     fillColor: Qt.alpha(color, 0.12)
     text: Texts.translate("assetsPaletteMismatch")
     onClicked: FloatingGuard.settle(document.drawing, () => document.adaptColors())

@@ -7,7 +7,7 @@ import Tessellane.Editor
 Row {
     id: bar
 
-    spacing: 4
+    spacing: 6
 
     OptionChip {
         icon.name: "edit"
@@ -21,7 +21,7 @@ Row {
                 value: size, icon: "square", iconSize: 3 + 2 * size, label: `${size} × ${size}`,
                 checked: size === Tools.settings.penSize
             }))
-            Layers.open("Tessellane.Components/PopupMenu", {parent: this, above: true, entries},
+            Layers.open("Tessellane.Components/PopupMenu", {parent: this, above: true, scheme, entries},
                         size => { if (size) Tools.change({penSize: size}) })
         }
     }
@@ -35,9 +35,10 @@ Row {
             required property var modelData
             readonly property bool isChosen: Tools.settings.penMode === modelData.mode
 
-            color: isChosen ? AppColors.accent : AppColors.textSecondary
-            fillColor: isChosen ? Qt.alpha(AppColors.accent, 0.15) : "transparent"
-            radius: 8
+            implicitWidth: 32
+            color: isChosen ? scheme.accent : scheme.textSecondary
+            fillColor: isChosen ? scheme.accentSoft : scheme.panelBackground
+            frameColor: isChosen ? scheme.accent : "transparent"
             icon.name: modelData.icon
             text: Texts.translate(modelData.label)
             Accessible.role: Accessible.RadioButton

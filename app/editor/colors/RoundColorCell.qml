@@ -2,7 +2,7 @@ import QtQuick
 import Tessellane.Components
 import Tessellane.Editor
 
-// A round colour with its code below.
+// A round colour with its code below, on the dark strip or sheet.
 ColorCell {
     id: cell
 
@@ -11,17 +11,26 @@ ColorCell {
     // Whether it is marked, while colours can be marked.
     property bool canBeMarked: false
     property bool isMarked: false
+    readonly property bool hasRing: canBeMarked ? isMarked : isCurrent
 
+    scheme: WorkspaceColors
     focusRadius: 10
     Accessible.checkable: true
-    Accessible.checked: canBeMarked ? isMarked : isCurrent
+    Accessible.checked: hasRing
 
     Rectangle {
         anchors.fill: parent
         visible: cell.isTarget
         radius: 8
         color: "transparent"
-        border { width: 2; color: AppColors.accent }
+        border { width: 2; color: cell.scheme.accent }
+    }
+    Rectangle { // the glow
+        anchors { fill: circle; margins: -3 }
+        visible: cell.isCurrent && !cell.canBeMarked
+        radius: width / 2
+        color: cell.color
+        opacity: 0.5
     }
     Rectangle {
         id: circle
@@ -32,10 +41,17 @@ ColorCell {
         color: cell.color
         opacity: cell.canBeMarked && !cell.isMarked ? 0.6 : 1
         border {
-            width: cell.isMarked || cell.isCurrent && !cell.canBeMarked ? 2 : 1
-            color: border.width > 1 || cell.hovered ? AppColors.accent : AppColors.border
+            width: cell.hasRing ? 2.5 : 1
+            color: cell.hasRing ? "white" : cell.hovered ? "#99FFFFFF" : "#3DFFFFFF"
         }
 
+        Rectangle { // or the ring could not be seen on a white bead
+            anchors { fill: parent; margins: 2.5 }
+            visible: cell.hasRing
+            radius: width / 2
+            color: "transparent"
+            border { width: 1; color: "#66000000" }
+        }
         Loader {
             anchors.centerIn: parent
             active: cell.isMarked && cell.canBeMarked
@@ -43,20 +59,12 @@ ColorCell {
                 width: 22
                 height: 22
                 radius: 11
-                color: AppColors.accent
-                border { width: 1; color: AppColors.textOnAccent }
+                color: cell.scheme.accent
+                border { width: 1.5; color: "white" }
 
-                Icon { anchors.centerIn: parent; name: "check"; size: 16; color: AppColors.textOnAccent }
+                Icon { anchors.centerIn: parent; name: "check"; size: 16; color: cell.scheme.textOnAccent }
             }
         }
-    }
-    Rectangle { // the glow
-        anchors { fill: circle; margins: -3 }
-        z: -1
-        visible: cell.isCurrent && !cell.canBeMarked
-        radius: width / 2
-        color: cell.color
-        opacity: 0.5
     }
     UsageBadge {
         x: Math.min(circle.x + circle.width + 7, parent.width) - width
@@ -66,7 +74,7 @@ ColorCell {
         anchors { left: parent.left; right: parent.right; top: circle.bottom; topMargin: 3 }
         text: cell.code
         size: 9
-        color: AppColors.textSecondary
+        color: cell.scheme.textSecondary
         horizontalAlignment: Text.AlignHCenter
         elide: Text.ElideRight
     }

@@ -1,6 +1,7 @@
 import QtQuick
 import Tessellane.Canvas
 import Tessellane.Components
+import Tessellane.Editor
 
 // Count the columns and rows along the upper and the left edge of the view.
 Item {
@@ -15,8 +16,8 @@ Item {
 
     component Ruler: CanvasRuler {
         cellSide: rulers.view.cellSide
-        ink: AppColors.textPrimary
-        ground: AppColors.cardBackground
+        ink: WorkspaceColors.textPrimary
+        ground: WorkspaceColors.edge
     }
 
     Ruler {
@@ -34,5 +35,6 @@ Item {
         count: rulers.canvas.height
         origin: rulers.view.origin.y - y
     }
-    Rectangle { width: rulers.thickness; height: rulers.thickness; color: AppColors.cardBackground }
+    Rectangle { width: rulers.thickness; height: rulers.thickness; color: WorkspaceColors.edge }
+    InnerCorners { y: rulers.thickness; x: y; width: parent.width - x; color: WorkspaceColors.edge }
 }

@@ -8,6 +8,7 @@ LineHandle {
     required property var line // a Guideline
     // It has two handles, at both edges of the free area.
     required property bool isAtEnd
+    readonly property bool isInUse: isDragged || hovered || visualFocus
 
     isVertical: line.isVertical
     position: line.position
@@ -16,6 +17,8 @@ LineHandle {
     text: Texts.translate(isVertical ? "editorGuidelineColumn" : "editorGuidelineRow", {position})
     focusRadius: 6
     hoverEnabled: true
+    onIsInUseChanged: telling.restart()
+    onPositionChanged: if (isInUse) telling.restart()
 
     contentItem: Rectangle {
         implicitWidth: 18
@@ -35,23 +38,23 @@ LineHandle {
     }
 
     // Tells the place while it changes, so it is no Hint.
-    Surface {
+    HintBubble {
         readonly property real beside: handle.isAtEnd ? -1 : 1
 
         x: (handle.width - width) / 2 + (handle.isVertical ? 0 : beside * (handle.width + width + 8) / 2)
         y: (handle.height - height) / 2 + (handle.isVertical ? beside * (handle.height + height + 8) / 2 : 0)
         width: name.implicitWidth + 16
         height: name.implicitHeight + 8
-        visible: handle.isDragged || handle.hovered || handle.visualFocus
-        radius: 4
-        color: AppColors.cardBackground
+        visible: handle.isDragged || telling.running
 
         Label {
             id: name
             anchors.centerIn: parent
-            text: handle.text
+            text: `${Texts.translate("editorManageGuidelines")}: ${handle.text}`
             size: 12
-            color: AppColors.textPrimary
+            font.weight: 500
+            color: "white"
         }
     }
+    Timer { id: telling; interval: 1400 }
 }

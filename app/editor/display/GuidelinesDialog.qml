@@ -13,6 +13,9 @@ LayerDialog {
     required property point middle
     // The id of the line whose colours are open.
     property int openLine: 0
+    // By their direction, so that they are told apart at a glance.
+    readonly property color verticalTone: "#1E66D0"
+    readonly property color horizontalTone: "#1E863B"
     readonly property var colors: ["#00BFFF", "#FF4444", "#44FF44", "#FFAA00", "#FF00FF", "#FFFFFF", "#888888"]
 
     preferredWidth: 470
@@ -53,10 +56,12 @@ LayerDialog {
             model: [{isVertical: true, icon: "swap_horiz", label: "editorAddVerticalGuideline"},
                     {isVertical: false, icon: "swap_vert", label: "editorAddHorizontalGuideline"}]
 
-            TonalButton {
+            FilledButton {
                 required property var modelData
 
                 width: buttons.buttonWidth
+                color: modelData.isVertical ? dialog.verticalTone : dialog.horizontalTone
+                inkColor: "white"
                 icon.name: modelData.icon
                 text: Texts.translate(modelData.label)
                 onClicked: dialog.guides.add(modelData.isVertical, modelData.isVertical ? dialog.middle.x : dialog.middle.y)
@@ -94,12 +99,23 @@ LayerDialog {
                     Accessible.checked: row.isOpen
                     onClicked: dialog.openLine = row.isOpen ? 0 : row.modelData.id
                 }
-                Label {
-                    Layout.fillWidth: true
-                    text: Texts.translate(row.modelData.isVertical ? "editorGuidelineColumn" : "editorGuidelineRow",
-                                          {position: row.modelData.position})
-                    elide: Text.ElideRight
+                Surface {
+                    implicitWidth: name.implicitWidth + 16
+                    implicitHeight: 24
+                    radius: 6
+                    color: row.modelData.isVertical ? dialog.verticalTone : dialog.horizontalTone
+
+                    Label {
+                        id: name
+                        anchors.centerIn: parent
+                        text: Texts.translate(row.modelData.isVertical ? "editorGuidelineColumn" : "editorGuidelineRow",
+                                              {position: row.modelData.position})
+                        size: 12
+                        font.weight: 600
+                        color: "white"
+                    }
                 }
+                Item { Layout.fillWidth: true }
                 IconButton {
                     icon.name: "delete"
                     iconSize: 20

@@ -3,7 +3,7 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // The colour code that is typed with Alt held, and what it may become.
-Surface {
+HintBubble {
     id: hint
 
     required property EditorKeys keys
@@ -11,10 +11,6 @@ Surface {
     width: column.width + 24
     height: column.height + 16
     visible: keys.code !== "" && Shortcuts.colorCode.showOverlayHint
-    radius: 10
-    color: Qt.alpha(AppColors.cardBackground, 0.92)
-    borderWidth: 1
-    borderColor: AppColors.border
 
     Column {
         id: column
@@ -23,14 +19,14 @@ Surface {
         Label {
             text: Texts.translate("shortcutColorOverlayLabel", {code: hint.keys.code})
             font.weight: 700
-            color: AppColors.textPrimary
+            color: "white"
         }
         Label {
             width: Math.min(implicitWidth, 236)
             visible: hint.keys.candidates.length > 0
             text: `${Texts.translate("shortcutCandidateLabel")}: ${hint.keys.candidates.join(", ")}`
             size: 12
-            color: AppColors.textSecondary
+            color: WorkspaceColors.textSecondary
             wrapMode: Text.Wrap
         }
     }

@@ -15,7 +15,8 @@ QtObject {
         const entries = choices.map(({target, way}, value) => (
             {value, label: `${Texts.translate(target)} · ${Texts.translate(way)}`}))
         // Cells that were cut out would later go back to where they were before.
-        Layers.open("Tessellane.Components/PopupMenu", {parent: button, above, maximumWidth: 320, entries},
+        const menu = {parent: button, scheme: button.scheme, above, maximumWidth: 320, entries}
+        Layers.open("Tessellane.Components/PopupMenu", menu,
                     value => { if (value !== undefined) FloatingGuard.settle(drawing, choices[value].run) })
     }
 }

@@ -2,7 +2,7 @@ import QtQuick
 import Tessellane.Components
 
 // How large the canvas is, and which of its cells lies under the pointer.
-Surface {
+HintBubble {
     id: chip
 
     property size canvas
@@ -15,14 +15,12 @@ Surface {
         property alias caption: caption.text
         property alias text: value.text
 
-        Label { id: caption; size: 10; color: AppColors.textSecondary }
-        Label { id: value; size: 13; font.weight: 600 }
+        Label { id: caption; size: 10; color: WorkspaceColors.textSecondary }
+        Label { id: value; size: 13; font.weight: 600; color: "white" }
     }
 
     implicitWidth: row.width + 20
     implicitHeight: row.height + 10
-    radius: 8
-    color: Qt.alpha(AppColors.cardBackground, 0.85)
 
     Row {
         id: row
@@ -33,7 +31,7 @@ Surface {
             caption: Texts.translate("editorCanvasSize")
             text: `${chip.canvas.width}×${chip.canvas.height}`
         }
-        Divider { height: parent.height }
+        Divider { height: parent.height; color: WorkspaceColors.line }
         Value {
             caption: Texts.translate("editorCoordinate")
             text: chip.isInside ? `X:${chip.cell.x + 1}  Y:${chip.cell.y + 1}` : "---"

@@ -36,7 +36,9 @@ Rectangle {
         Layers.open("Tessellane.Editor/LayersSheet", {drawing: editor.drawing})
     }
 
-    color: AppColors.pageBackground
+    // The panels are notes on it.
+    Ground.isPaper: true
+    color: Theme.shade("#FFF8ED", "#141016")
     Keys.forwardTo: selectionKeys
 
     SelectionKeys { id: selectionKeys; drawing: editor.drawing; view: canvasView }
@@ -204,6 +206,10 @@ Rectangle {
         height: Math.min(column.implicitHeight + (floats ? 12 : 0), Math.max(0.38 * screen.height, 48))
         visible: !floats || !toolOptions.takesColor
         radius: floats ? 14 : 0
+        color: toolOptions.ground
+        borderWidth: floats ? 1 : 0
+        borderColor: WorkspaceColors.line
+        shadows: Shadow { color: options.floats ? AppColors.cardShadow : "transparent"; y: 2; blur: 6 }
 
         ScrollingColumn {
             id: column
@@ -217,10 +223,18 @@ Rectangle {
                 drawing: editor.drawing
                 ai: screen.ai
                 hasColorPanel: screen.places.hasColors || !screen.hasRail
+                leastHeight: hasColorPanel ? 40 : 64 // as high as the colours, so that nothing moves with the tool
                 onGuidelinesWanted: guides.manage()
             }
         }
-        Divider { width: parent.width; visible: !options.floats }
+    }
+    InnerCorners {
+        x: CanvasDisplay.settings.showRuler ? 20 : 0
+        y: options.y - height
+        width: parent.width - x
+        visible: !options.floats
+        isAtFoot: true
+        color: toolOptions.ground
     }
     CompactToolStrip {
         anchors { left: parent.left; bottom: parent.bottom; leftMargin: screen.edge; bottomMargin: screen.gap }

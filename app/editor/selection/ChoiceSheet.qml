@@ -8,6 +8,8 @@ BottomSheet {
     property var choices: []
     property string current
 
+    scheme: WorkspaceColors
+
     Column {
         width: parent.width
         spacing: 8
@@ -19,6 +21,7 @@ BottomSheet {
                 required property var modelData
 
                 width: parent.width
+                scheme: sheet.scheme
                 icon.name: modelData.icon
                 text: Texts.translate(modelData.label)
                 description: Texts.translate(modelData.description)

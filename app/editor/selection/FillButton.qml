@@ -3,7 +3,7 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // Paints the cells that are chosen or float.
-OptionIconButton {
+OptionChip {
     required property Drawing drawing
 
     icon.name: "format_color_fill"

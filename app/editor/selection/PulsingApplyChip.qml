@@ -10,8 +10,9 @@ BareButton {
     readonly property real glow: Motion.reduced ? 0 : (1 - Math.cos(2 * Math.PI * phase)) / 2
     readonly property color inkColor: "#10312D"
 
-    implicitHeight: 30
-    focusRadius: 18
+    implicitHeight: 26
+    scheme: WorkspaceColors
+    focusRadius: 16
     horizontalPadding: 12
     scale: 1 + 0.035 * glow
 

@@ -14,11 +14,11 @@ OptionPanel {
 
     readonly property var modes: [
         {value: "element", icon: "touch_app", label: "toolOptSelectElement",
-         description: "toolOptSelectElementDesc"},
+         description: "toolOptSelectElementDesc", tone: "#80CBC4"},
         {value: "color", icon: "colorize", label: "toolOptSelectColor",
-         description: "toolOptSelectColorDesc"},
+         description: "toolOptSelectColorDesc", tone: "#4FC3F7"},
         {value: "region", icon: "crop", label: "toolOptSelectRegion",
-         description: "toolOptSelectRegionDesc"}
+         description: "toolOptSelectRegionDesc", tone: "#FF9800"}
     ]
     readonly property var matches: [
         {value: "channelThreshold", icon: "equalizer", label: "toolOptColorMatchChannel",
@@ -29,6 +29,8 @@ OptionPanel {
     readonly property var shownMode: modes.find(entry => entry.value === mode)
     readonly property var shownMatch: matches.find(entry => entry.value === Tools.settings.selectColorMatchMode)
 
+    tone: shownMode.tone
+
     function takeMode(mode: string) {
         FloatingGuard.settle(drawing, () => {
             selection.startAnew(mode === "region")
@@ -36,15 +38,11 @@ OptionPanel {
         })
     }
 
-    OptionChip {
+    OptionMenuChip {
+        tone: panel.tone
         icon.name: panel.shownMode.icon
         text: Texts.translate(panel.shownMode.label)
-        inkColor: AppColors.textPrimary
-        iconColor: AppColors.accent
-        frameColor: AppColors.accent
-        endIcon: "arrow_drop_down"
         isBold: true
-        Accessible.role: Accessible.ComboBox
         onClicked: Layers.open("Tessellane.Editor/ChoiceSheet", {
             title: Texts.translate("toolOptSelectMode"), choices: panel.modes, current: panel.mode
         }, mode => { if (mode) panel.takeMode(mode) })
@@ -56,38 +54,30 @@ OptionPanel {
         text: Texts.translate("toolOptDragToDrawRegion")
         font.italic: true
     }
-    OptionChip {
+    OptionToggleChip {
         visible: panel.mode === "region" && panel.selection.hasRegion
+        tone: panel.tone
+        selected: true
         icon.name: "close"
         text: Texts.translate("toolOptCancelSelection")
-        inkColor: AppColors.textPrimary
-        iconColor: AppColors.accent
-        frameColor: AppColors.accent
+        Accessible.role: Accessible.Button
+        Accessible.checkable: false
         onClicked: panel.selection.leaveRegion()
     }
 
-    Row {
+    OptionChoice {
         visible: panel.choosesCells
-        spacing: 4
-
-        OptionChoice {
-            setting: "selectSubtract"
-            model: [
-                {value: false, icon: "add_circle_outline", label: "toolOptAddSelection"},
-                {value: true, icon: "remove_circle_outline", label: "toolOptSubtractSelection"}
-            ]
-        }
+        setting: "selectSubtract"
+        model: [
+            {value: false, icon: "add_circle_outline", label: "toolOptAddSelection", tone: "#80CBC4"},
+            {value: true, icon: "remove_circle_outline", label: "toolOptSubtractSelection", tone: "#EF5350"}
+        ]
     }
     OptionGroupDivider { visible: panel.choosesCells }
-    OptionLabel {
+    OptionGroup {
         visible: panel.choosesCells && panel.mode === "color"
-        text: Texts.translate("toolOptTapToSelectColorRegion")
-        font.italic: true
-    }
-    Row {
-        visible: panel.choosesCells && panel.mode === "color"
-        spacing: 4
 
+        OptionLabel { text: Texts.translate("toolOptTapToSelectColorRegion"); font.italic: true }
         OptionChip {
             icon.name: panel.shownMatch.icon
             text: Texts.translate(panel.shownMatch.label)
@@ -106,57 +96,52 @@ OptionPanel {
         }
     }
     OptionGroupDivider { visible: panel.choosesCells && panel.mode === "color" }
-    Row {
+    OptionGroup {
         visible: panel.choosesCells
 
-        OptionIconButton {
+        OptionChip {
             icon.name: "select_all"
             text: Texts.translate("toolOptSelectAll")
             onClicked: panel.selection.chooseAll()
         }
-        OptionIconButton {
+        OptionChip {
             icon.name: "deselect"
             text: Texts.translate("toolOptDeselect")
             enabled: panel.selection.hasCells
             onClicked: panel.selection.chooseNone()
         }
-        OptionIconButton {
+        OptionChip {
             icon.name: "swap_horiz"
             text: Texts.translate("toolOptInvertSelection")
             onClicked: panel.selection.invert()
         }
     }
     OptionGroupDivider { visible: panel.choosesCells }
-    Row {
+    OptionGroup {
         visible: panel.choosesCells
         enabled: panel.selection.hasCells
-        spacing: 4
 
         OptionChip {
             icon.name: "open_with"
             text: Texts.translate("toolOptCutOut")
-            inkColor: AppColors.textPrimary
-            iconColor: AppColors.accent
-            opacity: enabled ? 1 : 0.35
             onClicked: panel.selection.cutOut()
         }
         FillButton { drawing: panel.drawing }
-        OptionIconButton {
+        OptionChip {
             icon.name: "delete_outline"
             text: Texts.translate("toolOptClear")
-            color: AppColors.danger
+            inkColor: WorkspaceColors.inkOf(scheme.danger)
             onClicked: panel.selection.clear()
         }
     }
 
     TransformOptions { visible: panel.selection.isFloating; drawing: panel.drawing }
     OptionGroupDivider { visible: panel.selection.isFloating }
-    Row {
+    OptionGroup {
         visible: panel.selection.isFloating
-        spacing: 4
 
         PutDownButton { drawing: panel.drawing }
-        OptionIconButton {
+        OptionChip {
             icon.name: "undo"
             text: Texts.translate(panel.selection.isPlaced ? "discardFloatingConfirm" : "toolOptUndo")
             onClicked: FloatingGuard.settle(panel.drawing)

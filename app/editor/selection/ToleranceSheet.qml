@@ -11,6 +11,7 @@ BottomSheet {
             closeWith(Number(field.text))
     }
 
+    scheme: WorkspaceColors
     title: Texts.translate("toolOptSimilarColorTolerance")
 
     Column {
@@ -19,6 +20,7 @@ BottomSheet {
 
         ChoiceChips {
             width: parent.width
+            scheme: sheet.scheme
             options: [0, 8, 16, 24, 32, 48, 64, 96, 128, 160, 192, 224, 255].map(value => ({value, label: value}))
             current: Tools.settings.selectColorTolerance
             onChosen: tolerance => sheet.closeWith(tolerance)
@@ -29,6 +31,7 @@ BottomSheet {
 
             NumberField {
                 id: field
+                scheme: sheet.scheme
                 smallest: 0
                 largest: 255
                 width: parent.width - button.width - 12
@@ -38,6 +41,8 @@ BottomSheet {
             }
             FilledButton {
                 id: button
+                scheme: sheet.scheme
+                color: WorkspaceColors.confirm
                 y: field.topInset + (field.background.height - height) / 2
                 text: Texts.translate("editorApply")
                 onClicked: sheet.confirm()

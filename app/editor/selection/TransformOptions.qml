@@ -4,37 +4,36 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // How cells that float are changed as a whole.
-Row {
+OptionGroup {
     id: options
 
     required property Drawing drawing
     readonly property CanvasSelection selection: drawing.selection
 
-    OptionIconButton {
+    OptionChip {
         icon.name: "zoom_in"
         text: Texts.translate("toolOptZoomIn")
         enabled: options.selection.canMagnify
         onClicked: options.selection.magnify()
     }
-    OptionIconButton {
+    OptionChip {
         icon.name: "zoom_out"
         text: Texts.translate("toolOptZoomOut")
         enabled: options.selection.canShrink
         onClicked: options.selection.shrink()
     }
     OptionGroupDivider {}
-    OptionIconButton {
+    OptionChip {
         icon.name: "flip"
         text: Texts.translate("toolOptFlipHorizontal")
         onClicked: options.selection.mirror()
     }
-    OptionIconButton {
-        icon.name: "flip"
+    OptionChip {
+        icon.name: "flip_camera_android"
         text: Texts.translate("toolOptFlipVertical")
         onClicked: options.selection.flip()
-        contentItem.rotation: 90
     }
-    OptionIconButton {
+    OptionChip {
         icon.name: "rotate_90_degrees_cw"
         text: Texts.translate("toolOptRotate")
         onClicked: options.selection.turn()

@@ -31,14 +31,12 @@ OptionPanel {
     OptionGroupDivider {}
     FillButton { drawing: panel.drawing }
     OptionGroupDivider {}
-    Row {
-        spacing: 4
-
+    OptionGroup {
         PutDownButton { drawing: panel.drawing }
-        OptionIconButton {
+        OptionChip {
             icon.name: panel.selection.isPlaced ? "delete_outline" : "undo"
             text: Texts.translate(panel.selection.isPlaced ? "discardFloatingConfirm" : "toolOptUndo")
-            color: panel.selection.isPlaced ? AppColors.danger : AppColors.textPrimary
+            inkColor: panel.selection.isPlaced ? WorkspaceColors.inkOf(scheme.danger) : scheme.textSecondary
             onClicked: panel.giveUp()
         }
     }

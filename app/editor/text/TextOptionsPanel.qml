@@ -8,28 +8,33 @@ OptionPanel {
 
     required property Drawing drawing
 
+    tone: "#FFCC80"
+
     OptionLabel { maximumWidth: 120; text: Texts.translate("toolOptTextFontSize") }
-    Repeater {
-        model: TextStyle.offeredSizes
+    OptionGroup {
+        Repeater {
+            model: TextStyle.offeredSizes
 
-        OptionToggleChip {
-            required property int modelData
+            OptionToggleChip {
+                required property int modelData
 
-            text: modelData
-            selected: TextStyle.size === modelData
-            onClicked: TextStyle.size = modelData
+                tone: panel.tone
+                text: modelData
+                selected: TextStyle.size === modelData
+                onClicked: TextStyle.size = modelData
+            }
         }
     }
     OptionGroupDivider {}
     Row {
         spacing: 8
 
-        Icon { name: "font_download"; size: 16; height: 32; outlined: true; color: AppColors.textSecondary }
+        Icon { name: "font_download"; size: 16; height: 26; outlined: true; color: panel.tone }
         OptionLabel { maximumWidth: 110; text: TextStyle.font.name || Texts.translate("toolOptTextSystemFont") }
     }
     OptionLabel { maximumWidth: 180; font.italic: true; text: Texts.translate("toolOptTextClickToAdd") }
     OptionGroupDivider {}
-    ColorSwatchButton {
+    OptionColorButton {
         color: TextStyle.color
         text: Texts.translate("toolOptTextColor")
         onClicked: Layers.open("Tessellane.Editor/ColorSheet", {drawing: panel.drawing, title: text, current: TextStyle.paint},

@@ -169,6 +169,13 @@ TEST_F(ColorViews, TheSheetFindsAColorByWhatIsWritten)
     press("3");
     press("B3");
     EXPECT_TRUE(view.waitUntil([&] { return tools.color() == QColor("#0000FF"); }));
+
+    view.find("strip")->setVisible(true);
+    press("Palette");
+    view.find("strip")->setVisible(false);
+    press("Clear the search"); // which the sheet has kept
+    press("G2");
+    EXPECT_TRUE(view.waitUntil([&] { return tools.color() == QColor("#00FF00"); }));
 }
 
 TEST_F(ColorViews, TheSheetPutsMarkedColorsFirst)

@@ -84,6 +84,8 @@ TEST(Guidelines, CanBeDraggedBelowAPanelAndBack)
     }
     QTest::mouseRelease(&canvas.window(), Qt::LeftButton, {}, start - cell);
     EXPECT_EQ(canvas.controlsNamed("Column 4").size(), 2);
+    EXPECT_TRUE(canvas.shows("Guidelines: Column 4"));
+    EXPECT_TRUE(canvas.hides("Guidelines: Column 4")) << "though the pointer is still there";
 }
 
 TEST(Guidelines, AreManagedInTheirDialog)

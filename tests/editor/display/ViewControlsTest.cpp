@@ -110,7 +110,7 @@ TEST(CanvasRulers, HaveATickAtEachEdgeOfTheCells)
     editor.shared<CanvasDisplay>().change({{"showRuler", true}});
     editor.openNew({29, 29});
     const QImage picture = editor.picture();
-    const auto isTick = [&](int x, int y) { return picture.pixelColor(x, y).lightness() < 200; };
+    const auto isTick = [&](int x, int y) { return picture.pixelColor(x, y).lightness() > 120; };
     for (int i = 1; i < 29; ++i) {
         const QPoint edge = (editor.placeOf({i, i}) + editor.placeOf({i - 1, i - 1})) / 2;
         const auto near = [](int place, const auto &isThere) {
@@ -132,7 +132,7 @@ TEST(CanvasRulers, NumberTheSameCellHoweverSmall)
     const auto hasInk = [&](int left, int right) {
         for (int x = left; x < right; ++x) {
             for (int y = 2; y < 8; ++y) {
-                if (picture.pixelColor(x, y).lightness() < 200)
+                if (picture.pixelColor(x, y).lightness() > 120)
                     return true;
             }
         }

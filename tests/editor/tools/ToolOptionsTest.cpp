@@ -100,6 +100,32 @@ TEST_F(ToolOptions, PressingAChipChangesTheTool)
     EXPECT_EQ(view.find("strip")->height(), 0);
 }
 
+TEST_F(ToolOptions, StandOnAsManyLinesAsTheyNeed)
+{
+    tools.setTool(DrawingTool::gradient);
+    QQuickItem &strip = *view.find("strip");
+    const std::pair<double, double> heights[]{{900, 40}, {400, 64}, {200, 160}};
+    for (const auto &[width, height] : heights) {
+        strip.setWidth(width);
+        view.picture();
+        EXPECT_EQ(strip.height(), height) << width;
+        for (const char *first : {"Straight", "Whole canvas"}) {
+            const double left = view.button(first)->mapToItem(&strip, {0, 0}).x();
+            EXPECT_TRUE(left == 12 || width == 900) << first << " begins at " << left << " of " << width;
+        }
+    }
+}
+
+TEST_F(ToolOptions, TheAnswersToOneQuestionAreOneStopForTheKeyboard)
+{
+    tools.setTool(DrawingTool::gradient);
+    view.button("Straight")->forceActiveFocus(Qt::TabFocusReason);
+    view.pressKey(Qt::Key_Right);
+    EXPECT_TRUE(view.button("Round")->hasActiveFocus());
+    view.pressKey(Qt::Key_Tab);
+    EXPECT_TRUE(view.button("Whole canvas")->hasActiveFocus());
+}
+
 TEST_F(ToolOptions, ASecondClickOnAMenuChoosesNothing)
 {
     tools.setTool(DrawingTool::bucket);

@@ -7,7 +7,7 @@ PressableCard {
 
     property string description
     property bool isCurrent: false
-    property color color: isCurrent ? AppColors.accent : AppColors.textSecondary
+    property color color: isCurrent ? scheme.accent : scheme.textSecondary
 
     focusRadius: 15
     Accessible.description: description
@@ -15,7 +15,7 @@ PressableCard {
     contentItem: Surface {
         implicitHeight: texts.height + 24
         radius: 12
-        color: AppColors.tint(card.color)
+        color: Qt.tint(card.scheme.cardBackground, Qt.alpha(card.color, 0.05))
         borderWidth: 1
         borderColor: card.hovered ? card.color : Qt.alpha(card.color, 0.4)
 
@@ -37,6 +37,7 @@ PressableCard {
                 text: card.text
                 size: 14
                 font.weight: 700
+                color: card.scheme.textPrimary
                 wrapMode: Text.Wrap
             }
             Label {
@@ -44,7 +45,7 @@ PressableCard {
                 visible: text !== ""
                 text: card.description
                 size: 12.5
-                color: AppColors.textSecondary
+                color: card.scheme.textSecondary
                 wrapMode: Text.Wrap
             }
         }

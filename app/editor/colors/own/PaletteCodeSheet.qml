@@ -80,11 +80,14 @@ BottomSheet {
 
                 OptionChip {
                     required property string modelData
+
+                    scheme: AppColors
                     text: modelData
                     onClicked: sheet.write(text)
                 }
             }
             OptionChip {
+                scheme: AppColors
                 icon.name: "shuffle"
                 text: Texts.translate("editorCodeRandomName")
                 onClicked: sheet.write(PaletteCodes.random())

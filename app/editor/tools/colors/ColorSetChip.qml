@@ -9,6 +9,7 @@ OptionChip {
 
     required property Drawing drawing
     property int mostSwatches: 8
+    property color tone: scheme.accent
     // Shown while no colour is chosen.
     property string emptyText
     readonly property bool isEmpty: mix.colors.length === 0
@@ -17,7 +18,8 @@ OptionChip {
     enabled: paletteSize >= 2
     icon.name: isEmpty ? "grain" : ""
     text: isEmpty ? emptyText : Texts.translate("editorColorCount", {count: mix.colors.length})
-    inkColor: isEmpty ? AppColors.danger : AppColors.textSecondary
+    inkColor: isEmpty ? WorkspaceColors.inkOf(scheme.danger) : scheme.textSecondary
+    frameColor: Qt.alpha(isEmpty ? scheme.danger : tone, 0.5)
     onClicked: Layers.open("Tessellane.Editor/MultiColorDialog", {drawing})
 
     OfferedPalette { id: offered; drawing: chip.drawing }

@@ -4,7 +4,7 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // The colour that tools paint with, and the way to another one.
-ColorSwatchButton {
+OptionColorButton {
     required property Drawing drawing
 
     color: Tools.color

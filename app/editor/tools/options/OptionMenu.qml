@@ -5,7 +5,7 @@ import Tessellane.Editor
 
 // Shows the value of something in Tools.settings and opens a menu of all that it can have: {value, icon, label}, where
 // the label is the key of a text.
-OptionChip {
+OptionMenuChip {
     id: chip
 
     required property string setting
@@ -13,14 +13,10 @@ OptionChip {
     readonly property string current: Tools.settings[setting]
 
     text: Texts.translate(choices.find(choice => choice.value === current).label)
-    iconColor: AppColors.accent
-    endIcon: "arrow_drop_down"
-    Accessible.role: Accessible.ComboBox
-
     onClicked: {
         const entries = choices.map(({value, icon, label}) => (
-            {value, icon, label: Texts.translate(label), checked: value === current}))
-        Layers.open("Tessellane.Components/PopupMenu", {parent: chip, above: true, entries},
+            {value, icon, label: Texts.translate(label), checked: value === current, tone}))
+        Layers.open("Tessellane.Components/PopupMenu", {parent: chip, above: true, scheme, entries},
                     value => { if (value) Tools.change({[setting]: value}) })
     }
 }

@@ -13,14 +13,15 @@ Row {
     // What is set, for those who listen.
     property alias text: slider.text
     property string label
+    property alias tone: slider.color
     readonly property int size: Tools.settings[setting]
 
     spacing: 8
 
-    OptionLabel { text: `${option.label}  ${option.size}`.trim() }
+    OptionLabel { text: `${option.label}  ${option.size} px`.trim() }
     Slider {
         id: slider
-        height: 32
+        height: 26
         stepSize: 1
         value: option.size
         onMoved: Tools.change({[option.setting]: value})

@@ -9,9 +9,11 @@ OptionPanel {
     readonly property bool sprays: Tools.settings.bucketMode !== "fill"
 
     symbol: "format_color_fill"
+    tone: "#BA68C8"
 
     OptionMenu {
         id: mode
+        tone: panel.tone
         setting: "bucketMode"
         choices: [
             {value: "fill", icon: "format_color_fill", label: "toolOptBucketFill"},
@@ -21,6 +23,7 @@ OptionPanel {
     }
     OptionSizeSlider {
         visible: panel.sprays
+        tone: panel.tone
         setting: "spraySize"
         text: mode.text
         from: 3
@@ -29,6 +32,7 @@ OptionPanel {
     OptionGroupDivider {}
     ColorSetChip {
         visible: panel.sprays
+        tone: panel.tone
         drawing: panel.drawing
         mostSwatches: 6
         emptyText: Texts.translate("editorColorCount", {count: 0})

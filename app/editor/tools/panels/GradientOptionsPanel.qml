@@ -7,7 +7,10 @@ OptionPanel {
 
     required property Drawing drawing
 
+    tone: "#80CBC4"
+
     OptionChoice {
+        tone: panel.tone
         setting: "gradientType"
         model: [
             {value: "linear", icon: "linear_scale", label: "toolOptGradientLinear"},
@@ -17,6 +20,7 @@ OptionPanel {
     }
     OptionGroupDivider {}
     OptionChoice {
+        tone: panel.tone
         setting: "gradientApplyMode"
         model: [
             {value: "canvas", icon: "select_all", label: "toolOptGradientCanvas"},
@@ -26,6 +30,7 @@ OptionPanel {
     OptionGroupDivider {}
     ColorSetChip {
         id: colors
+        tone: panel.tone
         drawing: panel.drawing
         mostSwatches: 8
         emptyText: colors.paletteSize < 2 ? Texts.translate("editorColorAtLeastTwo")

@@ -19,6 +19,7 @@ OptionPanel {
     }
 
     OptionChoice {
+        tone: "#90CAF9"
         setting: "panMode"
         model: [
             {value: "view", icon: "pan_tool_alt", label: "toolOptPanView"},

@@ -10,7 +10,7 @@ OptionPanel {
 
     Item {
         implicitWidth: 22
-        implicitHeight: 32
+        implicitHeight: 26
 
         StampShapePicture {
             anchors.centerIn: parent

@@ -13,7 +13,6 @@ FocusScope {
     readonly property var settings: viewer.display.settings
     readonly property int rulerRoom: settings.showRuler ? 20 : 0
     readonly property bool followsPointer: !settings.persistentCrosshair
-    readonly property color rulerColor: "#2A2A2A" // in both themes, as beads are judged beside it
 
     function zoom(factor: real) { board.zoomBy(factor) }
 
@@ -23,8 +22,8 @@ FocusScope {
         visible: area.settings.showRuler
         cellSide: board.cellSide
         longTickInterval: 5
-        ink: "#EEEEEE"
-        ground: area.rulerColor
+        ink: WorkspaceColors.textPrimary
+        ground: WorkspaceColors.edge
     }
 
     BoardView {
@@ -64,7 +63,7 @@ FocusScope {
         count: area.viewer.pattern.size.height
         origin: board.origin.y - y
     }
-    Rectangle { width: area.rulerRoom; height: area.rulerRoom; color: area.rulerColor }
+    Rectangle { width: area.rulerRoom; height: area.rulerRoom; color: WorkspaceColors.edge }
     Rectangle {
         anchors.fill: parent
         visible: board.visualFocus

@@ -6,9 +6,10 @@ Label {
     property real maximumWidth: 220
 
     width: Math.min(Math.ceil(implicitWidth), maximumWidth)
-    height: 32
+    height: 26
     size: 11
-    color: AppColors.textSecondary
+    leading: 1.15
+    color: WorkspaceColors.textSecondary
     wrapMode: Text.Wrap
     maximumLineCount: 2
     elide: Text.ElideRight

@@ -1,31 +1,35 @@
 import QtQuick
 import Tessellane.Components
 
-// A small button in the options of a tool. What lies in it stands before its text.
+// A small button on the strip: it does something, or opens what it can be set to. What lies in it stands before its
+// text.
 BareButton {
     id: chip
 
     default property alias pictures: pictures.data
-    property color inkColor: AppColors.textSecondary
+    property color inkColor: scheme.textSecondary
     property color iconColor: inkColor
-    property color fillColor: AppColors.panelBackground
-    property color frameColor: AppColors.border
+    property color fillColor: scheme.panelBackground
+    property color frameColor: "transparent"
     property string endIcon
     property bool isBold: false
 
-    implicitHeight: 32
-    verticalPadding: (32 - box.implicitHeight) / 2
-    focusRadius: 16
+    implicitHeight: 26
+    padding: 1
+    horizontalPadding: 0
+    scheme: WorkspaceColors
+    focusRadius: 7
     hoverEnabled: true
+    focusPolicy: Qt.TabFocus // after a click, the keys go on with what is on the canvas
+    opacity: enabled ? 1 : 0.35
 
     contentItem: Surface {
         id: box
 
-        implicitWidth: content.implicitWidth + 20
-        implicitHeight: Math.max(24, label.implicitHeight + 4)
-        radius: height / 2
+        implicitWidth: Math.max(28, content.implicitWidth + 16)
+        radius: 4
         color: chip.fillColor
-        borderWidth: 1
+        borderWidth: chip.frameColor.a > 0 ? 1 : 0
         borderColor: chip.frameColor
 
         StateLayer {
@@ -33,7 +37,7 @@ BareButton {
             control: chip
             pressed: chip.down
             radius: box.radius
-            color: AppColors.textPrimary
+            color: chip.scheme.textPrimary
         }
         Row {
             id: content
@@ -54,15 +58,14 @@ BareButton {
                 color: chip.iconColor
             }
             SteadyLabel {
-                id: label
                 anchors.verticalCenter: parent.verticalCenter
-                width: Math.min(steadyWidth, 128)
+                visible: text !== ""
+                width: Math.min(chip.frameColor.a > 0 ? steadyWidth : Math.ceil(implicitWidth), 180)
                 text: chip.text
                 size: 11
+                shrinks: true
                 font.weight: chip.isBold ? 700 : 400
                 color: chip.inkColor
-                wrapMode: Text.Wrap
-                maximumLineCount: 2
             }
             Icon {
                 anchors.verticalCenter: parent.verticalCenter
