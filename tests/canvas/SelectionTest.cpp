@@ -192,6 +192,12 @@ TEST(Selection, TheAdjustToolIsInHandAsLongAsCellsFloat)
     EXPECT_EQ(tool(), DrawingTool::stampShape);
     canvas.drawing.redo();
     EXPECT_EQ(tool(), DrawingTool::adjust);
+    canvas.tools.setTool(DrawingTool::ai); // which leaves them alone, until it brings others
+    canvas.drawing.selection().letFloat(layerOf("b").pixels);
+    EXPECT_EQ(tool(), DrawingTool::adjust);
+    canvas.drawing.undo();
+    canvas.tools.setTool(DrawingTool::stampShape);
+    canvas.tools.setTool(DrawingTool::adjust);
     canvas.drawing.selection().apply();
     EXPECT_EQ(tool(), DrawingTool::stampShape);
     canvas.drawing.undo();

@@ -57,6 +57,11 @@ TEST(Tools, ThePenDrawsWhereThePointerWent)
          {{"penMode", "single"}},
          {{9, 2}},
          "........ ........ ........ ........ ........ ........"},
+        {"over another colour, cell by cell",
+         {{"tool", "colorReplace"}, {"penMode", "single"}, {"penSize", 4}},
+         {{0, 0}, {2, 0}},
+         "###r rrrr",
+         "rrrr rrrr"},
     });
 }
 
@@ -242,7 +247,6 @@ TEST(Tools, NothingLeavesTheChosenRegion)
             {"the pen", {{"penSize", 10}}, {{3, 2}}, filled, before},
             {"its mirror image", {{"symmetryMode", "both"}}, {{3, 1}}, "........ ...#.... ...#.... ........", before},
             {"a line", {{"tool", "line"}}, {{0, 1}, {7, 1}}, "........ .###.... ........ ........", before},
-            {"a stamp", {{"tool", "stampShape"}}, {{0, 0}, {7, 0}}, filled, before},
             {"a fill", {{"tool", "bucket"}}, {{2, 2}}, filled, before},
             {"a fill from outside", {{"tool", "bucket"}}, {{0, 0}}, before, before},
             {"the eraser",
@@ -264,9 +268,22 @@ TEST(Tools, NothingLeavesTheChosenRegion)
         [&](TestCanvas &canvas) { canvas.drawing.setBounds(region); });
 }
 
+TEST(Tools, AStampFloatsOverALockedLayerAndBeyondTheChosenRegion)
+{
+    TestCanvas canvas("r... .... ....");
+    EditorLayer layer = *canvas.drawing.activeLayer();
+    layer.isLocked = true;
+    canvas.drawing.open(canvas.drawing.size(), {layer});
+    canvas.drawing.setBounds(QRect(0, 0, 1, 1));
+    canvas.tools.setTool(DrawingTool::stampShape);
+    canvas.drag({{0, 0}, {2, 2}});
+    EXPECT_EQ(canvas.drawing.selection().state().floating.area(), QRect(0, 0, 3, 3));
+    EXPECT_EQ(canvas.picture(), "r... .... ....");
+}
+
 TEST(Tools, ALockedLayerStaysAsItIs)
 {
-    for (const char *tool : {"pen", "eraser", "line", "stampShape", "bucket", "gradient"}) {
+    for (const char *tool : {"pen", "colorReplace", "eraser", "line", "bucket", "gradient"}) {
         TestCanvas canvas("rr.. rr.. .... ....");
         EditorLayer layer = *canvas.drawing.activeLayer();
         layer.isLocked = true;
@@ -340,7 +357,6 @@ TEST(Tools, RefuseToChangeALayerThatIsUnseenOrLocked)
         {{{"tool", "bucket"}}, true},
         {{{"tool", "line"}}, true},
         {{{"tool", "gradient"}}, true},
-        {{{"tool", "stampShape"}}, true},
         {{{"tool", "eyedropper"}}, false},
         {{{"tool", "pan"}, {"panMode", "view"}}, false},
         {{{"tool", "pan"}, {"panMode", "move"}}, true},

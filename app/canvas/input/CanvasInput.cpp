@@ -18,6 +18,7 @@ CanvasInput::CanvasInput(Drawing &drawing, ToolBox &tools, QObject *parent)
     , m_adjustInHand(drawing, tools)
 {
     addTool<PenTool>(DrawingTool::pen);
+    addTool<ColorReplaceTool>(DrawingTool::colorReplace);
     addTool<EraserTool>(DrawingTool::eraser);
     addTool<BucketTool>(DrawingTool::bucket);
     addTool<EyedropperTool>(DrawingTool::eyedropper);

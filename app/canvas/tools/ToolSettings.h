@@ -2,7 +2,8 @@
 
 #include "core/record/Record.h"
 
-ENUMERATION(DrawingTool, pen, eraser, bucket, eyedropper, line, gradient, stampShape, pan, select, text, adjust, ai)
+ENUMERATION(DrawingTool, pen, eraser, bucket, eyedropper, line, gradient, stampShape, pan, select, text, adjust, ai,
+            colorReplace)
 
 // Their values are stored by position.
 ENUMERATION(BucketMode, fill, sprayUniform, sprayRandom)

@@ -65,7 +65,6 @@ LayerDialog {
         fileName: dialog.fileName
         textKey: "artworkPosterSaved"
         onSaved: if (dialog.closesOnceSaved) dialog.close()
-        onCancelled: Layers.showToast(Texts.translate("imagePreviewSaveFailedOrCancelled"))
     }
     // Larger than what the dialog shows, and as sharp.
     Rectangle {

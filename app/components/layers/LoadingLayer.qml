@@ -9,6 +9,8 @@ Layer {
     // Offers to, once the user has waited for a while.
     property bool mayGiveUp: false
     property int patience: 5000
+    // What the user waits for.
+    property string textKey
 
     signal givenUp()
 
@@ -30,8 +32,9 @@ Layer {
             anchors.horizontalCenter: parent.horizontalCenter
             size: 48
             Accessible.role: Accessible.Animation
-            Accessible.name: Texts.translate("commonLoading")
+            Accessible.name: Texts.translate(overlay.textKey || "commonLoading")
         }
+        Label { visible: text !== ""; text: overlay.textKey && Texts.translate(overlay.textKey) }
         TextButton {
             id: cancelButton
             anchors.horizontalCenter: parent.horizontalCenter

@@ -2,8 +2,9 @@
 
 #include "components/layers/Layers.h"
 
-LoadingOverlay::LoadingOverlay(Layers &layers, User user)
-    : m_view(layers.open("Tessellane.Components/LoadingLayer", {{"mayGiveUp", user == MayGiveUp}}))
+LoadingOverlay::LoadingOverlay(Layers &layers, User user, const QString &textKey)
+    : m_view(
+        layers.open("Tessellane.Components/LoadingLayer", {{"mayGiveUp", user == MayGiveUp}, {"textKey", textKey}}))
 {
     if (m_view)
         connect(m_view, SIGNAL(givenUp()), this, SLOT(giveUp()));

@@ -16,7 +16,7 @@ public:
     /// One who may give up is offered to after a while. Whoever waits must then leave everything as it was.
     enum User { MustWait, MayGiveUp };
 
-    explicit LoadingOverlay(Layers &layers, User user = MustWait);
+    explicit LoadingOverlay(Layers &layers, User user = MustWait, const QString &textKey = {});
     ~LoadingOverlay() override { dismiss(); }
 
     void dismiss();

@@ -39,11 +39,8 @@ void ViewSaver::save(QQuickItem *view, qreal scale)
             co_return co_await files.saveBytes(png, "png", name);
         },
         [this](const SaveResult &result) {
-            if (!result.saved) {
-                emit cancelled();
-                return;
-            }
-            emit saved();
+            if (result.saved)
+                emit saved();
             showSavedFile(shared<Layers>(), m_textKey, result);
         });
 }

@@ -31,7 +31,6 @@ public:
 signals:
     /// The user learns where it lies after that.
     void saved();
-    void cancelled();
 
 private:
     QString m_fileName;

@@ -9,6 +9,7 @@ Item {
     property string text
 
     default property alias content: sheet.data
+    property color focusColor: AppColors.accent
     property real minimumZoom: 0.1
     property real maximumZoom: 10
     readonly property alias enlargement: sheet.scale
@@ -77,6 +78,6 @@ Item {
         anchors.fill: parent
         visible: view.activeFocus
         color: "transparent"
-        border { width: 2; color: AppColors.accent }
+        border { width: 2; color: view.focusColor }
     }
 }

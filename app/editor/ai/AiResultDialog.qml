@@ -47,11 +47,12 @@ AiDialog {
         Label {
             id: facts
             Layout.fillWidth: true
-            text: `${placing.size.width} × ${placing.size.height} · `
+            text: `${placing.size.width} × ${placing.size.height} → ${placing.targetText} · `
                   + Texts.translate("editorColorCount", {count: placing.colorCount})
             size: 13
             font.weight: 700
             color: AiColors.text
+            wrapMode: Text.Wrap
         }
         AiContentReportButton {
             id: report

@@ -12,6 +12,7 @@
 #include "components/navigation/Router.h"
 #include "components/texts/LanguageController.h"
 #include "conversion/picture/PictureReader.h"
+#include "core/failure/TextKey.h"
 #include "core/json/JsonText.h"
 #include "core/tasks/InBackground.h"
 #include "editor/ai/AiSettings.h"
@@ -147,9 +148,21 @@ QCoro::Task<> AiWorkspace::begin()
         const std::optional<AiPicture> picture = co_await m_run->make(wish(result));
         if (self && picture)
             co_await takePicture(*picture, result);
+    } catch (const AiPictureLater &failure) {
+        const bool isLate = self && failure.textKey() == "voziruroJobTimeout";
+        tellAiFailure(layers, router, isLate ? AiPictureLater(lateTextKey()) : failure);
     } catch (const Failure &failure) {
         tellAiFailure(layers, router, failure);
     }
+}
+
+QString AiWorkspace::lateTextKey() const
+{
+    if (m_drawingKey == "voziruroJobStatusRunning")
+        return "voziruroJobTimeout";
+    if (m_drawingKey == "voziruroStatusConverting")
+        return "voziruroConvertTimeout";
+    return textKeyWith("voziruroTimeoutWithLabel", {{"label", shared<LanguageController>().translate(m_drawingKey)}});
 }
 
 QCoro::Task<bool> AiWorkspace::mayBegin()
@@ -286,12 +299,13 @@ QCoro::Task<AiRequest> AiWorkspace::change(AiResult &result)
         for (const EditorLayer &layer : layers)
             place.layerIds += layer.id;
     }
-    return inBackground([layers, wanted, place, change, isInSelection, canvas = drawing().area()]() mutable {
+    const char *const emptyKey = m_sourceLayerId.isEmpty() ? "voziruroCanvasEmpty" : "voziruroLayerEmpty";
+    return inBackground([=, canvas = drawing().area()]() mutable {
         const QImage picture = pictureForAi(layers, canvas).copy(change.sent);
         QImage blank(picture.size(), picture.format());
         blank.fill(Qt::transparent);
         if (picture == blank)
-            throw Failure("there is nothing to change", "voziruroCanvasEmpty");
+            throw Failure("there is nothing to change", emptyKey);
         wanted.image = encodePickedImage(picture);
         if (isInSelection)
             wanted.mask = buildRegionMask(change.cut(), change.sent.size());

@@ -87,6 +87,8 @@ private:
     QCoro::Task<AiRequest> description(QList<PixelColor> palette);
     QCoro::Task<AiRequest> conversion();
     QCoro::Task<AiRequest> change(AiResult &result);
+    /// Of the text that tells that this takes longer than anybody waits.
+    QString lateTextKey() const;
     /// The layers that the AI changes.
     QList<EditorLayer> sources() const;
     /// What the AI can fill of a region, or a bit more.

@@ -122,6 +122,18 @@ void ResultPlacing::coverSources()
     drawing.setLayers(layers, result.id); // nobody can draw on a hidden one
 }
 
+QRect ResultPlacing::target() const
+{
+    const std::optional<QRect> &region = m_result.region;
+    const bool isThere = region && m_workspace->drawing().area().contains(region->topLeft());
+    return {isThere ? region->topLeft() : QPoint(0, 0), m_result.size};
+}
+
+QString ResultPlacing::targetText() const
+{
+    return m_workspace ? placeName(shared<LanguageController>(), target(), m_workspace->drawing().size()) : QString();
+}
+
 void ResultPlacing::place()
 {
     if (!m_workspace || m_isBusy || !isReady())
@@ -136,9 +148,7 @@ void ResultPlacing::place()
         tell("voziruroResultLaid");
         m_workspace->forgetResult();
     } else {
-        const std::optional<QRect> &region = m_result.region;
-        const bool isThere = region && drawing.area().contains(region->topLeft());
-        shared<PatternPlacer>().letFloat(drawing, m_pattern, isThere ? std::optional(region->topLeft()) : std::nullopt);
+        shared<PatternPlacer>().letFloat(drawing, m_pattern, target().topLeft());
         tell("voziruroResultReady"); // the workspace keeps it: a single key lets vanish what floats
     }
     emit placed();

@@ -21,6 +21,8 @@ class ResultPlacing : public PageObject {
     Q_PROPERTY(bool isBusy MEMBER m_isBusy NOTIFY changed)
     /// In cells.
     Q_PROPERTY(QSize size READ size NOTIFY changed)
+    /// Where on the canvas it goes, in words.
+    Q_PROPERTY(QString targetText READ targetText NOTIFY changed)
     /// It becomes a layer over those that it was made from.
     Q_PROPERTY(bool coversSources MEMBER m_coversSources NOTIFY changed)
 
@@ -35,6 +37,7 @@ public:
     bool isReady() const { return !m_picture.isNull(); }
     int colorCount() const { return int(m_pattern.colors.size()); }
     QSize size() const { return m_result.size; }
+    QString targetText() const;
 
     Q_INVOKABLE void place();
 
@@ -46,6 +49,8 @@ private:
     void refresh();
     [[nodiscard]] QCoro::Task<> keepUp();
     QCoro::Task<PatternDocument> makePattern() const;
+    /// The cells of the canvas that it goes to; those at its upper left when it was made for none of them.
+    QRect target() const;
     bool mayCoverSources() const;
     void coverSources();
 

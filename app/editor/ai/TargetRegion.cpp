@@ -66,17 +66,36 @@ QString checkGenerateRegion(const QRect &region)
     return {};
 }
 
+static const QMap<QString, QString> &anchorNames()
+{
+    static const QMap<QString, QString> names{{"bottom-left", "voziruroAnchorBottomLeft"},
+                                              {"bottom-right", "voziruroAnchorBottomRight"},
+                                              {"center", "voziruroAnchorCenter"},
+                                              {"top-left", "voziruroAnchorTopLeft"},
+                                              {"top-right", "voziruroAnchorTopRight"}};
+    return names;
+}
+
 QString regionSummary(const LanguageController &language, const QRect &region, const QString &anchor)
 {
-    static const QHash<QString, QString> names{{"top-left", "voziruroAnchorTopLeft"},
-                                               {"top-right", "voziruroAnchorTopRight"},
-                                               {"bottom-left", "voziruroAnchorBottomLeft"},
-                                               {"bottom-right", "voziruroAnchorBottomRight"}};
     QVariantMap values{{"w", region.width()}, {"h", region.height()}};
     if (anchor.isEmpty())
         return language.translate("voziruroSummarySelection", values);
-    values["anchor"] = language.translate(names.value(anchor, "voziruroAnchorCenter"));
+    values["anchor"] = language.translate(anchorNames().value(anchor, "voziruroAnchorCenter"));
     return language.translate("voziruroSummaryAnchor", values);
+}
+
+QString placeName(const LanguageController &language, const QRect &region, QSize canvas)
+{
+    if (region.contains(QRect({}, canvas)))
+        return language.translate("voziruroWholeCanvas");
+    const auto isThere = [&](const QString &anchor) {
+        const QPoint corner = placeAtAnchor(anchor, region.size(), canvas).topLeft();
+        return (region.topLeft() - corner).manhattanLength() <= 2; // an even region may lie a bit beside it
+    };
+    const auto &names = anchorNames();
+    const auto anchor = std::find_if(names.keyBegin(), names.keyEnd(), isThere);
+    return language.translate(anchor == names.keyEnd() ? "voziruroSelectionLabel" : names[*anchor]);
 }
 
 QByteArray buildRegionMask(const QRect &region, QSize canvas, QSize padded)

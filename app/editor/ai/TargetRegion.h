@@ -22,6 +22,8 @@ QRect evenRegion(const QRect &region, QSize canvas);
 QString checkGenerateRegion(const QRect &region);
 /// Tells the user which region it is; without an anchor, he has selected it himself.
 QString regionSummary(const LanguageController &language, const QRect &region, const QString &anchor = {});
+/// The same without the size, for a region that may have come about in any way.
+QString placeName(const LanguageController &language, const QRect &region, QSize canvas);
 
 /// A PNG for PixelTransform that is white where a picture changes. A picture sent with a margin to the right and below
 /// has the padded size.

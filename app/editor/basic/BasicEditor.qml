@@ -15,28 +15,36 @@ Rectangle {
 
     signal modeWanted(string mode)
 
-    color: AppColors.pageBackground
+    color: WorkspaceColors.pageBackground
 
     Item {
-        anchors { top: topBar.bottom; bottom: tools.top; left: parent.left; right: parent.right }
+        anchors { top: parent.top; bottom: tools.top; left: parent.left; right: parent.right }
 
-        CanvasShadow { view: canvasView; canvas: screen.document.drawing.size }
+        CanvasShadow {
+            view: canvasView
+            canvas: screen.document.drawing.size
+            color: WorkspaceColors.cardShadow
+        }
         EditorCanvas {
             id: canvasView
             anchors.fill: parent
             drawing: screen.document.drawing
             leftInset: screen.rulerRoom
-            topInset: screen.rulerRoom
+            topInset: topBar.height + screen.rulerRoom
             share: 0.82
         }
         GuidelineLayer {
             id: guides
             view: canvasView
             canvas: screen.document.drawing.size
-            places: ({left: screen.rulerRoom, top: screen.rulerRoom, right: 0, bottom: 0})
+            places: ({left: screen.rulerRoom, top: canvasView.topInset, right: 0, bottom: 0})
             lines: screen.lines
         }
-        CanvasRulers { view: canvasView; canvas: screen.document.drawing.size }
+        CanvasRulers {
+            anchors.topMargin: topBar.height
+            view: canvasView
+            canvas: screen.document.drawing.size
+        }
         CanvasInfoChip {
             anchors { left: parent.left; bottom: parent.bottom; margins: 12; leftMargin: 12 + screen.rulerRoom }
             visible: CanvasDisplay.settings.showCanvasInfo
@@ -44,12 +52,12 @@ Rectangle {
             cell: canvasView.hoveredCell
         }
         ColorCodeHint {
-            anchors { right: parent.right; top: parent.top; margins: 12 }
+            anchors { right: parent.right; top: parent.top; margins: 12; topMargin: 12 + canvasView.topInset }
             keys: screen.keys
         }
         LeftoverChips {
             anchors { left: parent.left; right: parent.right; top: parent.top }
-            anchors { margins: 12; topMargin: 12 + screen.rulerRoom }
+            anchors { margins: 12; leftMargin: 12 + screen.rulerRoom; topMargin: 12 + canvasView.topInset }
             drawing: screen.document.drawing
         }
     }

@@ -4,7 +4,7 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // The five tools, and above them the colours or the options of the tool in hand.
-Rectangle {
+PanelCard {
     id: panel
 
     required property Drawing drawing
@@ -24,17 +24,16 @@ Rectangle {
     onMustChangeChanged: if (mustChange) Qt.callLater(() => { if (panel.mustChange) Tools.change({tool: "pen"}) })
 
     implicitHeight: options.height + bar.height
-    color: AppColors.cardBackground
+    radius: 0
+    borderWidth: 0
+    shadows: []
+    color: WorkspaceColors.depth
 
-    MouseArea { // keeps presses from the canvas
-        anchors.fill: parent
-        acceptedButtons: Qt.AllButtons
-        onWheel: wheel => wheel.accepted = true
-    }
-    Item {
+    Rectangle {
         id: options
         width: parent.width
         height: Math.max(64, choice.implicitHeight) // so that the canvas stays when the tool changes
+        color: WorkspaceColors.cardBackground
 
         Loader {
             id: choice
@@ -50,16 +49,17 @@ Rectangle {
     Row {
         id: bar
         anchors { top: options.bottom; horizontalCenter: parent.horizontalCenter }
-        height: panel.hasNames ? 66 : 44
+        height: panel.hasNames ? 66 : 48
 
         Repeater {
             model: panel.entries
 
-            ToolBarButton {
+            BasicToolButton {
                 required property var modelData
 
+                y: 7
                 width: Math.min(panel.width / 5, 96)
-                height: panel.hasNames ? 60 : 36
+                height: panel.hasNames ? 52 : 34
                 showsName: panel.hasNames
                 icon.name: modelData.icon
                 text: Texts.translate(modelData.label)
@@ -68,5 +68,4 @@ Rectangle {
             }
         }
     }
-    Divider { width: parent.width }
 }

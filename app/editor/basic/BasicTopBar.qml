@@ -3,8 +3,9 @@ import QtQuick.Layouts
 import Tessellane.Components
 import Tessellane.Editor
 
-// The way out, the name of the document with the way to others, and what can be done with it as a whole.
-Rectangle {
+// The way out, the name of the document with the way to others, and what can be done with it as a whole. The canvas
+// shows through.
+PanelCard {
     id: bar
 
     required property OpenDocument document
@@ -13,11 +14,15 @@ Rectangle {
     signal modeWanted(string mode)
 
     implicitHeight: 52
-    color: AppColors.cardBackground
+    radius: 0
+    borderWidth: 0
+    shadows: []
+    color: "#99000000"
 
     component Command: IconButton {
         iconSize: 20
-        color: AppColors.textPrimary
+        scheme: WorkspaceColors
+        color: "white"
     }
 
     RowLayout {
@@ -64,12 +69,12 @@ Rectangle {
         EditorMenuButton {
             Layout.preferredWidth: 40
             Layout.preferredHeight: 40
-            color: AppColors.textPrimary
+            scheme: WorkspaceColors
+            color: "white"
             document: bar.document
             mode: "basic"
             onViewReset: bar.viewReset()
             onModeWanted: mode => bar.modeWanted(mode)
         }
     }
-    Divider { anchors.bottom: parent.bottom; width: parent.width }
 }

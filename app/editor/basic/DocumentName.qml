@@ -9,6 +9,7 @@ BareButton {
     required property OpenDocument document
 
     text: Texts.translate("editorOpenOther")
+    scheme: WorkspaceColors
     focusRadius: 10
     hoverEnabled: true
     Accessible.description: document.title
@@ -22,7 +23,7 @@ BareButton {
             control: button
             pressed: button.down
             radius: 10
-            color: AppColors.textPrimary
+            color: "white"
         }
         Label {
             id: label
@@ -32,6 +33,7 @@ BareButton {
             text: button.document.title
             size: 15
             font.weight: 700
+            color: "white"
             elide: Text.ElideRight
         }
         Icon {
@@ -39,7 +41,7 @@ BareButton {
             anchors { right: parent.right; rightMargin: 6; verticalCenter: parent.verticalCenter }
             name: "expand_more"
             size: 20
-            color: AppColors.textSecondary
+            color: WorkspaceColors.textSecondary
         }
     }
 }

@@ -13,8 +13,8 @@ Flow {
 
     component Leftover: OptionChip {
         icon.name: "close"
-        inkColor: AppColors.textPrimary
-        fillColor: AppColors.cardBackground
+        inkColor: scheme.textPrimary
+        fillColor: scheme.cardBackground
     }
 
     spacing: 8

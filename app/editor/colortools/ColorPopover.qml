@@ -14,16 +14,44 @@ Popover {
     property bool canKeep: false
     property bool isKept: false
 
-    property bool showsPalette: false
     readonly property var target: source.target
 
-    OfferedPalette { id: palette; drawing: popover.tool.drawing }
+    OfferedPalette { id: offered; drawing: popover.tool.drawing }
 
     // Whichever side of the colour has enough room, else the larger one.
     readonly property real top: parent?.mapToItem(null, 0, 0).y ?? 0
     readonly property real roomAbove: top - 16
     readonly property real roomBelow: windowHeight - top - (parent?.height ?? 0) - 16
     readonly property bool isBelow: roomBelow >= 220 || roomBelow >= roomAbove
+
+    component Heading: Label {
+        required property string title
+        required property int count
+
+        text: `${title} (${count})`
+        topPadding: 4
+        bottomPadding: 4
+        size: 12
+        font.weight: 700
+        color: AppColors.textSecondary
+    }
+    component Colors: SwatchGrid {
+        id: grid
+
+        signal chosen(int place)
+
+        cellWidth: Math.floor(width / 6)
+        cellHeight: 60
+
+        delegate: ColorTile {
+            width: grid.cellWidth
+            height: grid.cellHeight
+            padding: 4
+            isChosen: modelData.code === popover.target?.code && modelData.color === popover.target.color
+            onClicked: grid.chosen(index)
+            onActiveFocusChanged: if (activeFocus) beads.reveal(this)
+        }
+    }
 
     margins: 10
     width: Math.min(windowWidth - 20, 328)
@@ -50,32 +78,42 @@ Popover {
                 elide: Text.ElideRight
             }
         }
-        ChoiceChips {
-            Layout.fillWidth: true
-            visible: palette.colors.length > 0
-            enabled: !popover.isKept
-            options: [{value: false, label: Texts.translate("colorReplaceSourceCanvas")},
-                      {value: true, label: Texts.translate("colorReplaceSourcePalette")}]
-            current: popover.showsPalette
-            onChosen: showsPalette => popover.showsPalette = showsPalette
-        }
-        SwatchGrid {
-            id: grid
+        Colors {
+            id: beads
+
+            function reveal(tile: Item) {
+                const top = tile.mapToItem(contentItem, 0, 0).y
+                contentY = Math.max(top + tile.height - height, Math.min(contentY, top))
+            }
+
             Layout.fillWidth: true
             Layout.fillHeight: true
-            implicitHeight: Math.min(Math.ceil(count / perLine) * cellHeight, 220)
+            implicitHeight: Math.min(contentHeight, 300)
             enabled: !popover.isKept
             opacity: enabled ? 1 : 0.4
-            model: popover.showsPalette ? palette.colors : popover.tool.colorsOfDrawing
-            cellWidth: Math.floor(width / 6)
-            cellHeight: 60
+            model: offered.colors
+            onOriginYChanged: contentY = originY // the header has found its height
+            onChosen: place => popover.closeWith({bead: offered.colors[place]})
 
-            delegate: ColorTile {
-                width: grid.cellWidth
-                height: grid.cellHeight
-                padding: 4
-                isChosen: modelData.code === popover.target?.code && modelData.color === popover.target.color
-                onClicked: popover.closeWith(popover.showsPalette ? {bead: modelData} : {index})
+            header: Column {
+                width: beads.width
+
+                Heading {
+                    title: Texts.translate("colorReplaceSourceCanvas")
+                    count: popover.tool.colorsOfDrawing.length
+                }
+                Colors {
+                    width: parent.width
+                    height: contentHeight
+                    interactive: false
+                    model: popover.tool.colorsOfDrawing
+                    onChosen: place => popover.closeWith({index: place})
+                }
+                Heading {
+                    visible: count > 0
+                    title: Texts.translate("colorReplaceSourcePalette")
+                    count: offered.colors.length
+                }
             }
         }
         OptionRow {

@@ -15,7 +15,7 @@ ColorToolDialog {
         : !removal.hasTargets ? Texts.translate("denoiseNoTarget")
         : Texts.translate("denoiseFound", {count: removal.colorCount}) + "\n"
           + Texts.translate("colorToolCellCount", {count: removal.cellCount})
-    confirmText: Texts.translate("colorReplaceApply")
+    confirmText: Texts.translate("denoiseApply", {count: removal.swapCount})
     doneText: Texts.translate("colorReplaceSuccess", {count: removal.swapCount})
 
     settings: [

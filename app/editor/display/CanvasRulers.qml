@@ -33,7 +33,7 @@ Item {
         height: parent.height - y
         isUpright: true
         count: rulers.canvas.height
-        origin: rulers.view.origin.y - y
+        origin: rulers.view.origin.y - y - rulers.y // they may begin below a bar
     }
     Rectangle { width: rulers.thickness; height: rulers.thickness; color: WorkspaceColors.edge }
     InnerCorners { y: rulers.thickness; x: y; width: parent.width - x; color: WorkspaceColors.edge }

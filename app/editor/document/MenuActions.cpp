@@ -53,7 +53,7 @@ QCoro::Task<> OpenDocument::clearCanvas()
 QCoro::Task<> OpenDocument::openExport(QString group)
 {
     const StillHere isAwaited(shared<Router>(), this);
-    const LoadingOverlay overlay(shared<Layers>());
+    const LoadingOverlay overlay(shared<Layers>(), LoadingOverlay::MustWait, "exportDialogExporting");
     const auto compose = [document = m_document, drawn = DrawnState::of(m_drawing)] {
         return drawn.storedIn(document);
     };

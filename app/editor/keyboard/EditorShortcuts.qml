@@ -25,7 +25,7 @@ Item {
         toolText: () => take("text"),
         toolGradient: () => take("gradient"),
         toolStamp: () => take("stampShape"),
-        toolColorReplace: () => ColorTools.replaceColors(document.drawing),
+        toolColorReplace: () => take("colorReplace"),
         resetView: () => guides.view.fitToView(),
         toggleRuler: () => CanvasDisplay.toggle("showRuler"),
         toggleGuidelines: () => CanvasDisplay.toggle("showGuidelines"),

@@ -15,6 +15,7 @@ Popover {
 
         property bool isOn: false
 
+        scheme: menu.scheme
         Accessible.role: Accessible.MenuItem
         width: parent.width
         horizontalPadding: 12
@@ -26,19 +27,20 @@ Popover {
             Icon {
                 name: entry.icon.name
                 size: 17
-                color: entry.isOn ? AppColors.accent : AppColors.textSecondary
+                color: entry.isOn ? entry.scheme.accent : WorkspaceColors.textResting
             }
             Label {
                 Layout.fillWidth: true
                 text: entry.text
                 size: 12
-                color: entry.isOn ? AppColors.accent : AppColors.textPrimary
+                color: entry.isOn ? entry.scheme.accent : entry.scheme.textSecondary
                 wrapMode: Text.Wrap
             }
         }
     }
-    component Line: Divider { width: parent.width }
+    component Line: Divider { width: parent.width; color: WorkspaceColors.line }
 
+    scheme: WorkspaceColors
     padding: 1
     x: parent ? parent.width - width : 0
     y: -height - 4

@@ -2,8 +2,7 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // How faint the reference picture is.
-SettingSlider {
-    isOneLine: true
+ReferenceSlider {
     title: Texts.translate("refImageOpacity")
     from: 0.15
     to: 1

@@ -12,12 +12,11 @@ Item {
     readonly property real marginX: Math.max(8, canvas.width / 2)
     readonly property real marginY: Math.max(8, canvas.height / 2)
 
-    component Measure: SettingSlider {
+    component Measure: ReferenceSlider {
         required property string field
 
         width: parent.width
         height: 28
-        isOneLine: true
         valueText: value.toFixed(1)
         value: view.reference[field]
         onMoved: value => ReferenceImageStore.change({[field]: value})
@@ -34,17 +33,16 @@ Item {
             visible: !view.reference.visible
             text: Texts.translate("refImageHidden")
             size: 12
-            color: AppColors.textSecondary
+            color: WorkspaceColors.textSecondary
         }
         OptionIconButton {
             anchors { right: parent.right; bottom: parent.bottom; margins: 4 }
             implicitWidth: 28
             implicitHeight: 28
-            radius: 8
-            fillColor: AppColors.cardBackground
+            fillColor: scheme.cardBackground
             icon.name: view.reference.visible ? "visibility" : "visibility_off"
             text: Texts.translate(view.reference.visible ? "editorHideRefImages" : "editorShowRefImages")
-            color: view.reference.visible ? AppColors.accent : AppColors.textSecondary
+            color: view.reference.visible ? scheme.accent : scheme.textSecondary
             onClicked: ReferenceImageStore.change({visible: !view.reference.visible})
         }
     }
@@ -56,7 +54,7 @@ Item {
             width: parent.width
             text: Texts.translate("refImageCanvasModeHint")
             size: 11
-            color: AppColors.textSecondary
+            color: WorkspaceColors.textSecondary
             wrapMode: Text.Wrap
             horizontalAlignment: Text.AlignHCenter
         }

@@ -60,6 +60,9 @@ Item {
         width: 36
         height: 36
         radius: 18
+        scheme: WorkspaceColors
+        color: WorkspaceColors.cardBackground
+        borderColor: WorkspaceColors.border
         visible: area.reference.minimized
         symbol: area.isOnCanvas ? "grid_on" : "image"
         text: Texts.translate("refImageRestore")
@@ -77,6 +80,8 @@ Item {
         visible: !area.reference.minimized
         enabled: !area.pinned
         radius: 10
+        color: WorkspaceColors.cardBackground
+        borderColor: WorkspaceColors.line
 
         RowLayout {
             width: parent.width
@@ -89,12 +94,13 @@ Item {
                 Layout.leftMargin: 6
                 name: area.pinned ? "push_pin" : "drag_indicator"
                 size: 16
-                color: area.pinned ? AppColors.accent : AppColors.textSecondary
+                color: area.pinned ? WorkspaceColors.accent : WorkspaceColors.textSecondary
             }
             Label {
                 Layout.fillWidth: true
                 text: Texts.translate(area.isOnCanvas ? "refImageCanvasMode" : "refImageWindowMode")
                 size: 12
+                color: WorkspaceColors.textPrimary
                 elide: Text.ElideRight
             }
             OptionIconButton {
@@ -125,6 +131,7 @@ Item {
                 id: picture
                 ZoomView {
                     text: Texts.translate("refImageWindowMode")
+                    focusColor: WorkspaceColors.accent
 
                     FittedReferencePicture { anchors.fill: parent }
                 }
@@ -151,7 +158,7 @@ Item {
                 anchors.centerIn: parent
                 name: "drag_handle"
                 size: 14
-                color: AppColors.textSecondary
+                color: WorkspaceColors.textSecondary
             }
         }
     }
@@ -168,8 +175,9 @@ Item {
         iconSize: 18
         icon.name: menu ? "close" : area.pinned ? "push_pin" : "more_vert"
         text: Texts.translate("refImageMenu")
-        fillColor: area.pinned ? AppColors.accent : AppColors.panelBackground
-        inkColor: area.pinned ? AppColors.textOnAccent : AppColors.textSecondary
+        scheme: WorkspaceColors
+        fillColor: area.pinned ? scheme.accent : "#4A4A4A"
+        inkColor: area.pinned ? scheme.textOnAccent : scheme.textSecondary
         Accessible.role: Accessible.ButtonMenu
         onClicked: {
             const view = {parent: menuButton, pinned: area.pinned}

@@ -8,6 +8,7 @@ Item {
 
     required property CanvasView view
     required property size canvas
+    property color color: AppColors.cardShadow
 
     // Far outside the view nobody sees how far it goes.
     readonly property real leftEdge: Math.max(view.origin.x, -50)
@@ -24,6 +25,6 @@ Item {
         height: shadow.bottomEdge - shadow.topEdge
         visible: width > 0 && height > 0
         color: "white"
-        shadows: Shadow { color: AppColors.cardShadow; y: 6; blur: 18 }
+        shadows: Shadow { color: shadow.color; y: 6; blur: 18 }
     }
 }

@@ -125,7 +125,7 @@ FocusScope {
             id: loading
 
             Rectangle {
-                color: AppColors.pageBackground
+                color: page.openMode === "basic" ? WorkspaceColors.pageBackground : AppColors.pageBackground
                 ProgressRing { anchors.centerIn: parent; size: 40 }
             }
         }

@@ -7,6 +7,7 @@ PanelCard {
 
     property alias symbol: button.icon.name
     property alias text: button.text
+    property alias scheme: button.scheme
 
     signal clicked()
 

@@ -26,10 +26,10 @@ QtObject {
         })
     }
 
-    // Those for cells that float keep them in hand.
+    // Those for cells that float keep them in hand, and the AI leaves them alone until it begins.
     function takeTool(drawing: Drawing, tool: string, next = () => {}) {
         const take = () => { Tools.change({tool}); next() }
-        if (tool === "select" || tool === "adjust")
+        if (["select", "adjust", "ai"].includes(tool))
             take()
         else
             settle(drawing, take)

@@ -5,7 +5,7 @@ import Tessellane.Components
 import Tessellane.Editor
 
 // Asks what to write and how. The text then floats over the drawing, with its corner in a cell.
-InputDialog {
+WorkspaceDialog {
     id: dialog
 
     required property Drawing drawing
@@ -13,6 +13,7 @@ InputDialog {
     readonly property var fonts: PixelFonts.list
     // Made for so few cells, as those of the system are not.
     readonly property var firstFont: fonts.value?.[0]
+    readonly property bool isUndrawable: input.text.trim() !== "" && !written.hasCells
 
     closePolicy: T.Popup.CloseOnEscape // a press beside it, such as a second click, would lose the text
     contentSpacing: 12
@@ -29,25 +30,10 @@ InputDialog {
 
     component Heading: Label {
         size: 12
-        color: AppColors.textSecondary
-    }
-    // Looks like a ChoiceChip, but can wait for its font.
-    component Choice: LabelledButton {
-        property bool isChosen
-
-        implicitHeight: 32
-        horizontalPadding: 12
-        textSize: 13
-        textWeight: isChosen ? 700 : 500
-        fillColor: isChosen ? AppColors.accentSoft : AppColors.panelBackground
-        inkColor: isChosen ? AppColors.accent : AppColors.textPrimary
-        frameColor: isChosen ? AppColors.accent : AppColors.border
-        Accessible.role: Accessible.RadioButton
-        Accessible.checkable: true
-        Accessible.checked: isChosen
+        color: WorkspaceColors.textSecondary
     }
 
-    TextInputField {
+    WorkspaceField {
         id: input
         width: parent.width
         focus: true
@@ -64,7 +50,7 @@ InputDialog {
         Repeater {
             model: TextStyle.offeredSizes
 
-            Choice {
+            WorkspaceChoice {
                 required property int modelData
 
                 width: (sizes.width + sizes.spacing) / TextStyle.offeredSizes.length - sizes.spacing
@@ -86,7 +72,7 @@ InputDialog {
             spacing: 8
             Accessible.role: Accessible.Grouping
 
-            Choice {
+            WorkspaceChoice {
                 isChosen: TextStyle.font.id === 0
                 text: Texts.translate("toolOptTextSystemFont")
                 onClicked: written.takeFont()
@@ -94,7 +80,7 @@ InputDialog {
             Repeater {
                 model: dialog.fonts.value
 
-                Choice {
+                WorkspaceChoice {
                     required property var modelData
 
                     width: Math.min(implicitWidth, fontChoices.width)
@@ -104,7 +90,7 @@ InputDialog {
                     onClicked: written.takeFont(modelData)
                 }
             }
-            ProgressRing { visible: dialog.fonts.loading; size: 32 }
+            ProgressRing { visible: dialog.fonts.loading; size: 32; color: WorkspaceColors.confirm }
         }
     }
     Heading {
@@ -113,13 +99,18 @@ InputDialog {
         text: dialog.fonts.loading ? ""
               : dialog.fonts.failure ? Texts.translate("textInputDialogFontListLoadFailedFallback")
               : dialog.fonts.value.length === 0 ? Texts.translate("textInputDialogFontListEmptyFallback") : ""
+        color: dialog.fonts.failure ? WorkspaceColors.warning : WorkspaceColors.textSecondary
         wrapMode: Text.Wrap
     }
     Surface {
+        id: preview
         width: parent.width
         height: 80
         radius: 8
-        color: TextStyle.color.hslLightness > 0.6 ? "#2F2B29" : "#F7F7F7"
+        // Nobody would see black beads on black.
+        color: TextStyle.color.hslLightness < 0.3 ? "#BDBDBD" : WorkspaceColors.depth
+        borderWidth: dialog.isUndrawable ? 1 : 0
+        borderColor: WorkspaceColors.warning
 
         PictureView {
             anchors { fill: parent; margins: 8 }
@@ -131,15 +122,21 @@ InputDialog {
             anchors.centerIn: parent
             visible: input.text === ""
             text: Texts.translate("editorPreview")
-            color: TextStyle.color
+            color: Ink.on(preview.color)
+            opacity: 0.7
         }
     }
-    Label {
+    Row {
         width: parent.width
-        visible: input.text.trim() !== "" && !written.hasCells
-        text: Texts.translate("textInputDialogFontUnsupportedChar")
-        size: 12
-        color: AppColors.danger
-        wrapMode: Text.Wrap
+        visible: dialog.isUndrawable
+        spacing: 8
+
+        Icon { name: "warning_amber"; size: 18; color: WorkspaceColors.warning }
+        Heading {
+            width: parent.width - 26
+            text: Texts.translate("textInputDialogFontUnsupportedChar")
+            color: WorkspaceColors.warning
+            wrapMode: Text.Wrap
+        }
     }
 }

@@ -20,6 +20,7 @@ Loader {
         stampShape: stampPanel,
         select: selectPanel,
         adjust: adjustPanel,
+        colorReplace: colorReplacePanel,
         ai: ai ? aiPanel : noPanel // as the basic editor opens with the last tool
     })
 
@@ -35,5 +36,6 @@ Loader {
     Component { id: stampPanel; StampShapeOptionsPanel { drawing: strip.drawing } }
     Component { id: selectPanel; SelectionOptionsPanel { drawing: strip.drawing } }
     Component { id: aiPanel; AiPanel { workspace: strip.ai } }
+    Component { id: colorReplacePanel; ColorReplaceOptionsPanel { drawing: strip.drawing } }
     Component { id: adjustPanel; TransformOptionsPanel { drawing: strip.drawing } }
 }

@@ -368,14 +368,20 @@ TEST_F(AiWorkspaceTest, PlacesAPictureWhoseJobTellsNoSize)
 {
     QImage cat(64, 64, QImage::Format_RGB32);
     cat.fill(red);
-    const std::pair<std::optional<AiPlace>, QRect> cases[] = {
-        {std::nullopt, {24, 14, 52, 52}}, // as it would be as a pattern of its own
-        {AiPlace{"1", {5, 6, 40, 30}, {0, 0, 40, 30}}, {5, 6, 40, 30}},
+    const struct {
+        std::optional<AiPlace> place;
+        QRect area;
+        QString words;
+    } cases[] = {
+        {std::nullopt, {0, 0, 52, 52}, "52 × 52 → Top left"}, // as large as it would be as a pattern of its own
+        {AiPlace{"1", {5, 6, 40, 30}, {0, 0, 40, 30}}, {5, 6, 40, 30}, "40 × 30 → Selected area"},
+        {AiPlace{"1", {60, 50, 40, 30}, {0, 0, 40, 30}}, {60, 50, 40, 30}, "40 × 30 → Bottom right"},
     };
     editor.store({.id = "1", .name = "Rose", .width = 100, .height = 80, .colors = {{"R1", "#FF0000"}}});
-    for (const auto &[place, area] : cases) {
+    for (const auto &[place, area, words] : cases) {
         editor.shared<PendingPicture>().set({pngOf(cat), {}, place});
         editor.openStored("1");
+        EXPECT_TRUE(editor.shows(words + " · 1 colour"));
         editor.answer("Place it");
         EXPECT_FALSE(editor.toast().empty());
         EXPECT_EQ(floating(), area);
@@ -418,5 +424,37 @@ TEST_F(AiWorkspaceTest, TellsWhyThereIsNoPicture)
     editor.drawing().clearLayer();
     start();
     EXPECT_EQ(editor.toast(), "There is nothing here yet. Draw something first, or let the AI make it.");
+    workspace().setProperty("sourceLayerId", layer(0).id);
+    start();
+    EXPECT_EQ(editor.toast(), "There is nothing on this layer. Choose another one.");
     EXPECT_EQ(server.aiJobs.jobs.size(), 1);
+}
+
+TEST_F(AiWorkspaceTest, TellsWhatTakesTooLong)
+{
+    openSquare();
+    server.aiJobs.runningTime = 60s;
+    editor.shared<AiJobs>().longestWait = 50ms;
+    editor.press("Tidy up");
+    workspace().start();
+    EXPECT_TRUE(editor.shows("Tidying up takes longer this time. It goes on, and you'll find the picture in the AI job "
+                             "history."));
+}
+
+TEST(AiTool, NeedsAnAccountAndLeavesCellsThatFloatAlone)
+{
+    TestEditor editor({1280, 800});
+    editor.openNew({40, 40});
+    editor.dot(1, 1);
+    editor.drawing().selection().chooseAll();
+    editor.drawing().selection().cutOut();
+    const auto tool = [&] { return editor.shared<ToolBox>().settings().tool; };
+    editor.click("Draw with AI");
+    EXPECT_TRUE(editor.shows("Sign in or continue as a guest to use the AI."));
+    editor.answer("Cancel");
+    EXPECT_EQ(tool(), DrawingTool::adjust);
+    editor.signIn();
+    editor.click("Draw with AI");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return tool() == DrawingTool::ai; }));
+    EXPECT_TRUE(editor.drawing().selection().isFloating());
 }

@@ -78,7 +78,6 @@ TEST_F(ColorToolsPage, ReplacesAColorByABeadOfThePalette)
 {
     open("Replace colours");
     program.answer("R1");
-    program.answer("Palette");
     program.answer("B1");
     EXPECT_TRUE(program.shows("15 cells change"));
     EXPECT_EQ(codeAt(2, 2), "R1");
@@ -96,7 +95,6 @@ TEST_F(ColorToolsPage, ReplacesAColorByABeadThatThePatternLacks)
     await(program.shared<InventoryController>().switchBrand(customBrand(system.id, system.name), system.colors, {}));
     open("Replace colours");
     program.answer("R1");
-    program.answer("Palette");
     program.answer("G1");
     EXPECT_FALSE(drawing.colors().contains(green));
     program.answer("Replace");
@@ -130,7 +128,7 @@ TEST_F(ColorToolsPage, MergesRareColorsUnlessTheyAreKept)
         QTest::keyClick(&program.window(), Qt::Key_Escape);
         QTest::qWait(50);
     }
-    program.answer("Replace");
+    program.answer("Merge 1 colour");
     EXPECT_TRUE(program.shows("1 colour replaced"));
     EXPECT_EQ(codeAt(3, 3), "R1");
     expectOneStep(1);

@@ -23,14 +23,17 @@ TEST(EditorShortcuts, TakeTheTools)
     }
 }
 
-TEST(EditorShortcuts, ReplaceColorsWithTheToolStillInHand)
+TEST(EditorShortcuts, ReplaceColorsAllAtOnceOrCellByCell)
 {
     TestEditor editor({1000, 700});
     editor.openNew();
-    editor.shared<ToolBox>().setTool(DrawingTool::eraser);
     QTest::keyClick(&editor.window(), Qt::Key_R);
     EXPECT_TRUE(editor.shows("Press a colour, then choose what takes its place."));
-    EXPECT_EQ(editor.shared<ToolBox>().settings().tool, DrawingTool::eraser);
+    editor.closeLayers();
+    EXPECT_TRUE(editor.shows("1 colour in the palette"));
+    editor.shared<ToolBox>().setColor(Qt::red);
+    editor.draw({1, 1}, {2, 1});
+    EXPECT_EQ(editor.cell(2, 1), 0xFFFF0000);
 }
 
 TEST(EditorShortcuts, FollowWhatTheUserWants)

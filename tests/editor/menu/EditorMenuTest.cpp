@@ -28,10 +28,10 @@ protected:
             names << QAccessible::queryAccessibleInterface(control)->text(QAccessible::Name);
         return names.join(", ").toStdString();
     }
-    /// Presses "Save" in the dialog, and waits for what comes of it.
+    /// Takes what is set in the dialog, and waits for what comes of it.
     PatternDocument saved()
     {
-        program.answer("Save");
+        program.answer("Apply and save");
         EXPECT_TRUE(program.shows("Saved"));
         return program.onlyStored();
     }
@@ -83,12 +83,12 @@ TEST_F(EditorMenuTest, SavesWithNameFolderAndStatus)
     choose("Name and folder");
     QTest::keySequence(&program.window(), QKeySequence::SelectAll);
     QTest::keyClick(&program.window(), Qt::Key_Space);
-    program.answer("Save");
+    program.answer("Apply and save");
     EXPECT_TRUE(program.shows("Give your pattern a name."));
     QTest::keyClick(&program.window(), Qt::Key_X);
     EXPECT_TRUE(program.hides("Give your pattern a name."));
     program.answer("Finished");
-    program.answer("Library");
+    program.answer("Change");
     ASSERT_TRUE(program.shows("Animals"));
     program.answer("Animals");
     program.answer("Save here");
@@ -120,6 +120,6 @@ TEST_F(EditorMenuTest, KeepsPublishedPatternsFinished)
     program.openStored("rose");
     choose("Name and folder");
     EXPECT_TRUE(program.shows("In review"));
-    EXPECT_EQ(namesInLayers(), "Library, Cancel, Save") << "the status can be changed";
+    EXPECT_EQ(namesInLayers(), "Change, Cancel, Apply and save") << "the status can be changed";
     EXPECT_EQ(saved().designStage, DesignStage::done);
 }

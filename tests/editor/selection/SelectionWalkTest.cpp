@@ -212,7 +212,7 @@ protected:
         Cells cells;
         for (int i = 0; i < 9; ++i) {
             const QPoint cell = from + QPoint(i % 3, i / 3);
-            if (canvas.contains(cell) && (!expected.region || expected.region->contains(cell)))
+            if (canvas.contains(cell))
                 cells[{cell.x(), cell.y()}] = tools.paint();
         }
         if (cells.empty())

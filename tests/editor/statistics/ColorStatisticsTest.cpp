@@ -50,7 +50,7 @@ TEST_F(Statistics, ShowCopyAndSaveWhatThePictureTakes)
     program.shared<FileDialogs>().answerer = [](const FileQuestion &) { return QStringList(); };
     program.answer("Save picture");
     QTest::qWait(300);
-    EXPECT_TRUE(program.hides("Statistics image saved")) << "the user cancelled";
+    EXPECT_TRUE(program.shows("Not saved")) << "the user cancelled";
 }
 
 TEST_F(Statistics, SayThatTheCanvasIsEmpty)

@@ -162,8 +162,7 @@ TEST_F(ToolOptions, SizesAreSetWithTheArrowKeysAndStayInRange)
 TEST_F(ToolOptions, ALayerIsClearedOnlyAfterAQuestionAndInOneStep)
 {
     tools.setTool(DrawingTool::pan);
-    press("Flip");
-    press("Whole canvas · Flip left to right");
+    press("Flip the layer left to right");
     EXPECT_TRUE(view.waitUntil([&] { return isRedAt(7); }, 1000));
 
     press("Clear the layer");

@@ -13,8 +13,20 @@ public:
 
     int brushSize() const override { return m_tools.settings().penSize; }
 
-private:
-    bool isSingle() const { return m_tools.settings().penMode == PenMode::single; }
+protected:
+    virtual bool isSingle() const { return m_tools.settings().penMode == PenMode::single; }
 
+private:
     QPoint m_last;
+};
+
+/// Draws over single cells, however the pen is set.
+class ColorReplaceTool : public PenTool {
+public:
+    using PenTool::PenTool;
+
+    int brushSize() const override { return 1; }
+
+protected:
+    bool isSingle() const override { return false; }
 };

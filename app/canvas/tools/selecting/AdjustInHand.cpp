@@ -18,10 +18,10 @@ AdjustInHand::AdjustInHand(Drawing &drawing, ToolBox &tools)
 
 void AdjustInHand::follow()
 {
-    const bool isFloating = m_drawing.selection().isFloating();
-    if (isFloating && !m_wasFloating)
+    const FloatingCells &floating = m_drawing.selection().state().floating;
+    const bool areOthers = std::exchange(m_floatingId, floating.id) != floating.id;
+    if (!floating.isEmpty() && areOthers)
         m_tools.setTool(DrawingTool::adjust);
-    else if (!isFloating && m_tools.settings().tool == DrawingTool::adjust)
+    else if (floating.isEmpty() && m_tools.settings().tool == DrawingTool::adjust)
         m_tools.setTool(m_before);
-    m_wasFloating = isFloating;
 }

@@ -15,5 +15,6 @@ private:
     Drawing &m_drawing;
     ToolBox &m_tools;
     DrawingTool m_before = DrawingTool::select;
-    bool m_wasFloating = false;
+    /// Of what floats now.
+    QString m_floatingId;
 };

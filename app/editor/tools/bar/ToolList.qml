@@ -1,5 +1,6 @@
 pragma Singleton
 import QtQuick
+import Tessellane.Account
 import Tessellane.Canvas
 import Tessellane.Components
 import Tessellane.Editor
@@ -23,10 +24,17 @@ QtObject {
 
     // Takes a tool into the hand, with the choice that comes first with it.
     function take(drawing: Drawing, tool: string) {
-        FloatingGuard.takeTool(drawing, tool, () => {
+        const takeNow = () => FloatingGuard.takeTool(drawing, tool, () => {
             if (tool === "stampShape")
                 Layers.open("Tessellane.Editor/StampShapePicker", {drawing}, id => { if (id) Tools.stampShape = id })
+            else if (tool === "colorReplace")
+                ColorTools.replaceColors(drawing)
         })
+        if (tool === "ai")
+            LoginPrompt.ask(Texts.translate("voziruroLoginBody"), mayGoOn => { if (mayGoOn) takeNow() },
+                            LoginPrompt.GuestsToo)
+        else
+            takeNow()
     }
 
     // Lets the user choose a pattern of the gallery to place on his canvas.
@@ -34,7 +42,8 @@ QtObject {
         FloatingGuard.settle(drawing, () => PatternPlacer.placeMotif(drawing, ColorChoice.document.brandKey))
     }
 
+    // Only a key takes the tool that replaces colours.
     function iconOf(tool: string): string {
-        return entries.find(entry => entry.tool === tool)?.icon ?? ""
+        return tool === "colorReplace" ? "palette" : entries.find(entry => entry.tool === tool)?.icon ?? ""
     }
 }

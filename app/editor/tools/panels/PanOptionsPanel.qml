@@ -29,9 +29,8 @@ OptionPanel {
     OptionGroupDivider {}
     OptionIconButton {
         icon.name: "flip"
-        text: Texts.translate("editorMirrorFlip")
-        Accessible.role: Accessible.ButtonMenu
-        onClicked: MirrorMenu.open(this, panel.drawing)
+        text: Texts.translate("toolOptFlip")
+        onClicked: panel.drawing.flipLayer(Qt.Horizontal)
     }
     OptionIconButton {
         icon.name: "rotate_right"
