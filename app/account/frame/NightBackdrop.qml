@@ -22,6 +22,7 @@ Surface {
     Glow { x: parent.width - width / 2; y: 120 - height / 2; width: 480; height: width; color: "#42F3A6C0" }
     Glow { x: 60 - width / 2; y: parent.height + 60 - height / 2; width: 440; height: width; color: "#388B6BFF" }
 
+    DotGrid { anchors.fill: parent; color: Qt.alpha(night.tones[0], 0.07) }
     Repeater {
         model: night.beads
 

@@ -10,6 +10,7 @@ PagedListView {
     property string untitled: "—"
     property bool showsAuthor: true
     property bool showsStatus: false
+    property string emptyIcon: "image_not_supported"
     property string emptyTitle: Texts.translate("artworkListEmpty")
 
     columns: width < 760 ? 2 : width < 1080 ? 3 : 4
@@ -27,7 +28,7 @@ PagedListView {
         showsStatus: grid.showsStatus
     }
     emptyView: EmptyStateView {
-        icon: "image_not_supported"
+        icon: grid.emptyIcon
         title: grid.emptyTitle
     }
 }

@@ -90,6 +90,7 @@ BottomSheet {
         color: AiColors.textSecondary
         wrapMode: Text.Wrap
     }
+    AiSectionHeader { width: parent.width; symbol: "brush"; text: Texts.translate("voziruroStyleSection") }
     Flow {
         width: parent.width
         spacing: 8
@@ -167,6 +168,7 @@ BottomSheet {
     }
     AiSwitchRow {
         width: parent.width
+        visible: sheet.showsMore
         text: Texts.translate("voziruroNoBackground")
         isOn: sheet.draft.noBackground ?? false
         onClicked: sheet.change({noBackground: !isOn})

@@ -31,7 +31,7 @@ QCoro::Task<bool> AiWords::chooseBetter()
     const QPointer self(this);
     const QString words = text();
     const QString reason = shared<LanguageController>().translate("voziruroLoginBody");
-    if (!co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo) || !self)
+    if (!co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo, "voziruroLoginTitle") || !self)
         co_return false;
     const QList<PromptSuggestion> suggestions = co_await shared<AiPrompts>().optimizePrompt(words, 3);
     if (!self)

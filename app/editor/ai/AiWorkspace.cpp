@@ -180,7 +180,7 @@ QCoro::Task<bool> AiWorkspace::mayBegin()
         co_return false;
     }
     const QString reason = shared<LanguageController>().translate("voziruroLoginBody");
-    if (!co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo) || !self)
+    if (!co_await shared<LoginPrompt>().loginPrompt(reason, LoginPrompt::GuestsToo, "voziruroLoginTitle") || !self)
         co_return false;
     if (!co_await shared<PatternPlacer>().ensurePalette(&drawing()) || !self)
         co_return false;

@@ -35,10 +35,18 @@ BlockDialog {
 
     Label {
         width: parent.width
-        text: Texts.translate(dialog.hasDraft ? "topicCreateAiDialogPreviousDraft" : "topicCreateAiDialogDesc")
+        text: Texts.translate("topicCreateAiDialogDesc")
         leading: 1.5
-        font.weight: dialog.hasDraft ? 700 : 400
         color: BlockColors.softInk
+        wrapMode: Text.Wrap
+    }
+    Label {
+        width: parent.width
+        visible: dialog.hasDraft
+        text: Texts.translate("topicCreateAiDialogPreviousDraft")
+        size: 12
+        font.weight: 800
+        color: BlockColors.ink
         wrapMode: Text.Wrap
     }
     TopicTextField {

@@ -9,7 +9,7 @@ FormPage {
     Ground.isBoard: true
     title: Texts.translate("topicCreateTitle")
     ground: BlockBoard { start: page.margin }
-    sendLabel: Texts.translate("topicCreateSubmit")
+    sendLabel: Texts.translate(written.drafting.running ? "topicCreateAiGenerating" : "topicCreateSubmit")
     sendSymbol: "publish"
     canSend: !written.drafting.running
     staysOpen: true

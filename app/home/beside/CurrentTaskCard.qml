@@ -67,19 +67,7 @@ SideCard {
                         color: AppColors.textSecondary
                         elide: Text.ElideRight
                     }
-                    Rectangle {
-                        width: parent.width
-                        height: 7
-                        radius: 3.5
-                        color: AppColors.panelBackground
-
-                        Rectangle {
-                            width: content.progress > 0 ? Math.max(height, content.progress * parent.width) : 0
-                            height: parent.height
-                            radius: parent.radius
-                            color: AppColors.accent
-                        }
-                    }
+                    TaskProgressBar { width: parent.width; height: 7; share: content.progress }
                 }
             }
             OutlinedButton {

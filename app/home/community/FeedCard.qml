@@ -102,6 +102,7 @@ PressableArtwork {
                     sourceComponent: ArtworkFacts {
                         room: texts.width
                         artwork: card.artwork
+                        startsWithColors: true
                         color: AppColors.textSecondary
                     }
                 }

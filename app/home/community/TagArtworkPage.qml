@@ -37,6 +37,7 @@ Page {
         columns: width < 560 ? 2 : 3
         margin: page.margin
         gap: 12
+        emptyIcon: "search_off"
         emptyTitle: Texts.translate("tagArtworkEmpty")
         delegate: TagArtworkTile {
             required property var modelData

@@ -21,6 +21,9 @@ BottomSheet {
     ]
 
     header: RowLayout {
+        spacing: 10
+
+        IconBadge { symbol: "style" }
         Label {
             Layout.fillWidth: true
             text: Texts.translate("publishTagSheetTitle")

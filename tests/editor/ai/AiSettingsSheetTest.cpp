@@ -10,7 +10,7 @@ TEST(AiSettingsSheet, KeepsWhatIsChosenOnceItIsDone)
     const auto present = [&] { return program.shared<AiSettings>().present(); };
     const auto choose = [&] {
         program.shared<Layers>().open("Tessellane.Editor/AiSettingsSheet");
-        for (const QString choice : {"Scene", "No background", "More options", "View", "From slightly above"})
+        for (const QString choice : {"Scene", "More options", "No background", "View", "From slightly above"})
             program.answer(choice);
     };
     choose();
