@@ -161,3 +161,33 @@ TEST(ActionMenu, LiesAtItsButtonAndAtTheLowerEdgeOfANarrowWindow)
         EXPECT_TRUE(view.waitUntil([&] { return view.root()->property("chosen") == "rename"; }));
     }
 }
+
+TEST(ActionMenu, KeepsCancelInSightBelowManyEntries)
+{
+    TestView view(R"(
+        Item {
+            property bool isOpen: false
+            LayerHost {}
+            Item { id: button }
+            function show() {
+                const entries = Array.from({length: 20}, (_, number) => ({label: "Way " + number, value: number}))
+                isOpen = true
+                Layers.open("Tessellane.Components/ActionMenu", {parent: button, entries}, () => isOpen = false)
+            }
+        })",
+                  {360, 600});
+    view.shared<Metrics>().setSize({360, 600});
+    view.shared<Motion>().setReduced(true);
+    QMetaObject::invokeMethod(view.root(), "show");
+    view.button("Way 0")->forceActiveFocus(Qt::TabFocusReason);
+    const QQuickItem *cancel = view.button("Cancel");
+    view.wait(50);
+    EXPECT_LE(cancel->mapToScene({0, cancel->height()}).y(), 600);
+
+    view.pressKey(Qt::Key_Up); // from the first entry to the last thing
+    EXPECT_TRUE(cancel->hasActiveFocus());
+    view.pressKey(Qt::Key_Up);
+    EXPECT_TRUE(view.button("Way 19")->hasActiveFocus());
+    view.click(*cancel);
+    EXPECT_TRUE(view.waitUntil([&] { return !view.root()->property("isOpen").toBool(); }));
+}

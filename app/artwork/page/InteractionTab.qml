@@ -20,6 +20,8 @@ Pressable {
         radius: 18
         color: tab.selected ? Theme.shade("#493126", "#7D5A48")
                             : Theme.shade(Ground.onPaper ? "#FFFDF8" : "#F7EFE6", "#362C2E")
+        borderWidth: Ground.onPaper && !tab.selected ? 1 : 0 // or it could hardly be told from its ground
+        borderColor: AppColors.border
         Behavior on color { ColorAnimation { duration: Motion.calm } }
 
         SteadyLabel {

@@ -30,85 +30,94 @@ Popover {
     // For the scroll bar beside the entries.
     readonly property real barRoom: column.interactive ? 6 : 0
     readonly property real wantedWidth: rows.implicitWidth + leftPadding + rightPadding + barRoom
+    readonly property real cancelRoom: cancel.visible ? cancel.implicitHeight + 12 : 0
     readonly property real room: above ? parent?.mapToItem(null, 0, 0).y ?? 0 : windowHeight
 
     padding: 8
     onOpened: if (isOpenedByKey) column.goToEnd(false)
     y: above ? -height - 8 : 0
     width: isSheet ? windowWidth : Math.max(minimumWidth, Math.min(maximumWidth, wantedWidth))
-    height: Math.min(rows.implicitHeight + topPadding + bottomPadding, isSheet ? 0.82 * windowHeight : room - 16)
+    height: Math.min(rows.implicitHeight + cancelRoom + topPadding + bottomPadding,
+                     isSheet ? 0.82 * windowHeight : room - 16)
 
-    contentItem: MenuColumn {
-        id: column
+    contentItem: ColumnLayout {
+        spacing: 12
         transform: Translate { y: popup.drop }
 
-        ColumnLayout {
-            id: rows
-            width: parent.width - popup.barRoom
-            spacing: 0
+        MenuColumn {
+            id: column
+            Layout.fillWidth: true
+            Layout.fillHeight: true
 
-            Loader {
-                Layout.fillWidth: true
-                visible: Boolean(popup.header)
-                sourceComponent: popup.header
-            }
-            Repeater {
-                model: popup.entries
+            ColumnLayout {
+                id: rows
+                width: parent.width - popup.barRoom
+                spacing: 0
 
                 Loader {
-                    id: slot
-
-                    required property var modelData
-
                     Layout.fillWidth: true
-                    sourceComponent: modelData.divider ? line : modelData.entries ? group : row
+                    visible: Boolean(popup.header)
+                    sourceComponent: popup.header
+                }
+                Repeater {
+                    model: popup.entries
 
-                    Component {
-                        id: line
-                        Item {
-                            implicitHeight: 16 + (heading.visible ? heading.height + 4 : 0)
+                    Loader {
+                        id: slot
 
-                            Divider { y: 7; width: parent.width; color: popup.scheme.border }
-                            Label {
-                                id: heading
-                                x: 12
-                                y: 16
-                                width: parent.width - 24
-                                visible: text !== ""
-                                text: slot.modelData.label ?? ""
-                                size: 12
-                                font.weight: 700
-                                color: popup.scheme.textSecondary
-                                elide: Text.ElideRight
+                        required property var modelData
+
+                        Layout.fillWidth: true
+                        sourceComponent: modelData.divider ? line : modelData.entries ? group : row
+
+                        Component {
+                            id: line
+                            Item {
+                                implicitHeight: 16 + (heading.visible ? heading.height + 4 : 0)
+
+                                Divider { y: 7; width: parent.width; color: popup.scheme.border }
+                                Label {
+                                    id: heading
+                                    x: 12
+                                    y: 16
+                                    width: parent.width - 24
+                                    visible: text !== ""
+                                    text: slot.modelData.label ?? ""
+                                    size: 12
+                                    font.weight: 700
+                                    color: popup.scheme.textSecondary
+                                    elide: Text.ElideRight
+                                }
                             }
                         }
-                    }
-                    Component {
-                        id: group
-                        PopupMenuGroup {
-                            scheme: popup.scheme
-                            entry: slot.modelData
-                            onChosen: value => popup.closeWith(value)
+                        Component {
+                            id: group
+                            PopupMenuGroup {
+                                scheme: popup.scheme
+                                entry: slot.modelData
+                                onChosen: value => popup.closeWith(value)
+                            }
                         }
-                    }
-                    Component {
-                        id: row
-                        PopupMenuRow {
-                            scheme: popup.scheme
-                            entry: slot.modelData
-                            onClicked: popup.closeWith(slot.modelData.value)
+                        Component {
+                            id: row
+                            PopupMenuRow {
+                                scheme: popup.scheme
+                                entry: slot.modelData
+                                onClicked: popup.closeWith(slot.modelData.value)
+                            }
                         }
                     }
                 }
             }
-            OutlinedButton {
-                Layout.fillWidth: true
-                Layout.topMargin: 12
-                implicitHeight: 46
-                visible: popup.isSheet
-                text: Texts.translate("cancel")
-                onClicked: popup.close()
-            }
+        }
+        OutlinedButton { // stays in sight, however many entries there are
+            id: cancel
+            Layout.fillWidth: true
+            implicitHeight: 46
+            visible: popup.isSheet
+            text: Texts.translate("cancel")
+            Keys.forwardTo: [column] // whose arrow keys lead here, too
+            onClicked: popup.close()
         }
     }
 }

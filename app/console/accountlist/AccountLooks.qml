@@ -5,7 +5,7 @@ import Tessellane.Console
 
 // How the console speaks of accounts, and in which colours.
 QtObject {
-    readonly property color adminTone: Theme.shade("#7C4DFF", "#B79CFF")
+    readonly property color adminTone: Theme.shade("#7443F5", "#B79CFF")
     readonly property var policyActions: ["publish_work", "publish_comment", "publish_inspiration", "publish_topic"]
     readonly property var actionKeys: ({
         publish_work: "adminPolicyPublishWork", publish_comment: "adminPolicyPublishComment",

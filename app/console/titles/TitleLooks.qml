@@ -16,8 +16,8 @@ QtObject {
         return Texts.translate(rarityKeys[rarity - 1] ?? "commonUnknown")
     }
     function rarityTone(rarity: int): color {
-        return [Theme.shade("#1976D2", "#64B5F6"), Theme.shade("#9C27B0", "#DB8BE8"),
-                Theme.shade("#B26A00", "#FFB74D")][rarity - 2] ?? AppColors.textSecondary
+        return [Theme.shade("#1769C4", "#64B5F6"), Theme.shade("#9C27B0", "#DB8BE8"),
+                Theme.shade("#9C5C00", "#FFB74D")][rarity - 2] ?? AppColors.textSecondary
     }
     // For a CodeChoice.
     function codes(keys: var): var {

@@ -53,7 +53,7 @@ PressableCard {
                     width: word.width + 16
                     height: 22
                     radius: 11
-                    color: Qt.alpha(card.iconColors[0], 0.1)
+                    color: AppColors.tint(card.iconColors[0])
                     borderWidth: 1
                     borderColor: Qt.alpha(card.iconColors[0], 0.4)
 

@@ -79,7 +79,7 @@ PressableCard {
             Icon {
                 name: card.selected ? "check_circle" : "radio_button_unchecked"
                 size: 22
-                color: card.selected ? AppColors.accent : AppColors.border
+                color: card.selected ? AppColors.accent : AppColors.textSecondary
             }
         }
     }

@@ -100,7 +100,7 @@ Page {
             visible: !work.hasFailed
             spacing: 8
 
-            component ZoomButton: IconButton { fillColor: AppColors.cardBackground }
+            component ZoomButton: IconButton { fillColor: AppColors.noteBackground; frameColor: AppColors.border }
             ZoomButton { icon.name: "remove"; text: Texts.translate("zoomOut"); onClicked: zoom.zoom(1 / 1.5) }
             ZoomButton { icon.name: "add"; text: Texts.translate("zoomIn"); onClicked: zoom.zoom(1.5) }
         }

@@ -75,13 +75,14 @@ ColumnLayout {
 
     RowLayout {
         id: top
-        Layout.topMargin: head.isWide ? 14 : 8
+        Layout.topMargin: Metrics.isWideLayout ? 16 : 10
         Layout.minimumHeight: 44
         spacing: 8
 
         Item {
             id: titlePlace
             Layout.fillWidth: true
+            Layout.alignment: Qt.AlignTop // where the titles of the other sections stand
             implicitHeight: title.implicitHeight
             visible: head.isWide || !head.showsSearch
 

@@ -17,7 +17,7 @@ ColumnLayout {
         Layout.maximumWidth: 180
         Layout.preferredWidth: 80
         horizontalPadding: 4
-        fillColor: Qt.alpha(color, 0.1)
+        fillColor: AppColors.tint(color)
         frameColor: Qt.alpha(color, 0.25)
         enabled: bar.ids.length > 0
     }

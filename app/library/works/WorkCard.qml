@@ -85,7 +85,7 @@ PressableCard {
                 Loader {
                     id: symbol
                     anchors.verticalCenter: parent.verticalCenter
-                    active: card.detailSymbol !== ""
+                    active: card.detailSymbol !== "" && age.implicitWidth + 16 <= stage.x - 6 // the words go first
                     sourceComponent: Icon {
                         name: card.detailSymbol
                         size: card.isCompact ? 11 : 13
@@ -93,7 +93,9 @@ PressableCard {
                     }
                 }
                 Label {
-                    anchors { left: symbol.right; leftMargin: symbol.active ? 3 : 0; right: stage.left; rightMargin: 6 }
+                    id: age
+                    anchors { left: parent.left; right: stage.left; rightMargin: 6 }
+                    anchors.leftMargin: symbol.active ? symbol.width + 3 : 0
                     anchors.verticalCenter: parent.verticalCenter
                     text: card.detail
                     size: card.isCompact ? 10 : 11.5

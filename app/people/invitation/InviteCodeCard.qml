@@ -56,8 +56,8 @@ Surface {
             Row {
                 spacing: 5
 
-                Icon { name: "auto_awesome"; size: 15; color: "#FFF3D0" }
-                Label { text: Texts.translate("inviteHeroBadge"); size: 12.5; font.weight: 700; color: "#FFF3D0" }
+                Icon { name: "auto_awesome"; size: 15; color: "#FFFBEF" }
+                Label { text: Texts.translate("inviteHeroBadge"); size: 12.5; font.weight: 700; color: "#FFFBEF" }
             }
             Label {
                 width: parent.width
@@ -73,7 +73,7 @@ Surface {
                 text: Texts.translate("inviteHeroSubtitle", {count: card.reward})
                 size: 13.5
                 leading: 1.4
-                color: "#EFE7FF"
+                color: "#FAF7FF"
                 wrapMode: Text.Wrap
             }
         }

@@ -1,5 +1,6 @@
 #include "library/works/WorkLooks.h"
 
+#include "components/texts/LanguageController.h"
 #include "core/pictures/PngFile.h"
 #include "library/actions/LibraryProgram.h"
 
@@ -39,4 +40,18 @@ TEST(WorkLooks, ChangeWhenTheContentComesFromTheCloud)
     EXPECT_TRUE(placeholder);
     program.store("Cat"); // with the same time and revision
     EXPECT_NE(looks.find(summary()), placeholder); // the page may have found the new one already
+}
+
+TEST(WorkCard, ShowsItsAgeWholeInALongLanguage)
+{
+    LibraryProgram program({360, 640});
+    program.shared<LanguageController>().switchLanguage("de");
+    program.store("Cat");
+    PatternDocument document = program.stored("Cat");
+    document.updatedAt = QDateTime::currentDateTimeUtc();
+    await(program.shared<DocumentLibrary>().save(document));
+    program.open("/home");
+    ASSERT_TRUE(program.shows("Gerade eben"));
+    for (const QQuickItem *text : program.texts())
+        EXPECT_FALSE(text->property("truncated").toBool()) << text->property("text").toString().toStdString();
 }
