@@ -51,6 +51,15 @@ TEST_P(EveryButton, TakesNoClicksWhileDisabledOrLoadingAndKeepsTheFocus)
     }
 }
 
+TEST_P(EveryButton, CanNotBePressedByKeyOnceItIsHidden)
+{
+    button.forceActiveFocus();
+    button.setVisible(false);
+    for (const Qt::Key key : {Qt::Key_Space, Qt::Key_Return})
+        pressKey(key);
+    EXPECT_EQ(clicks(), 0);
+}
+
 TEST_P(EveryButton, ComesBackAfterALoadingThatBeganBelowAnotherPage)
 {
     view.root()->setEnabled(false);

@@ -121,3 +121,21 @@ TEST(Buttons, LeaveTheKeyboardAndTheSelectionToWhoeverWrites)
     view.click(*view.button("Black"));
     EXPECT_TRUE(view.button("Black")->hasActiveFocus());
 }
+
+TEST(Buttons, LeaveTheRightButtonOfTheMouseToTheirMenu)
+{
+    TestView view(R"(
+        Item {
+            property int clicks: 0
+            property int menus: 0
+            TextButton {
+                text: "Tom"
+                onClicked: ++parent.clicks
+                TapHandler { acceptedButtons: Qt.RightButton; onTapped: ++parent.parent.menus }
+            }
+        })");
+    const QPoint middle = TestView::centreOf(*view.button("Tom"));
+    QTest::mouseClick(view.root()->window(), Qt::RightButton, {}, middle);
+    EXPECT_EQ(view.root()->property("menus").toInt(), 1);
+    EXPECT_EQ(view.root()->property("clicks").toInt(), 0);
+}

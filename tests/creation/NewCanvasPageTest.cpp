@@ -9,6 +9,7 @@ TEST(NewCanvasPage, OpensWhatTheUserChose)
 {
     CreationProgram program("/create-canvas?folder=cats");
     program.press("40×40");
+    EXPECT_TRUE(program.offers("32×32")) << "the way back";
     program.press("More");
     program.press("52×104");
     EXPECT_TRUE(program.shows("52 × 104"));

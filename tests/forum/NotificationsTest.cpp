@@ -60,7 +60,9 @@ TEST_F(NotificationsTest, NameTheTeamWhenItAnswersASuggestion)
     const qint64 wish = server.suggestions.add(mei, {{"title", "More pinks"}}, 1).id();
     server.suggestions.answer(wish, 3, "Soon!");
     program.open("/notifications");
-    program.press("Tessellane Guild Your suggestion has a reply");
+    const QQuickItem *card = program.control("Tessellane Guild Your suggestion has a reply");
+    const QPointF symbol = card->mapToScene({30, 30}); // it leads to nobody, unlike a face
+    QTest::mouseClick(&program.window(), Qt::LeftButton, {}, symbol.toPoint());
     EXPECT_TRUE(program.comesTo(QString("/suggestion/%1").arg(wish)));
 }
 

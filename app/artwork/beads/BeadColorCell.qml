@@ -50,6 +50,7 @@ Pressable {
                 text: Texts.translate("artworkColorBeads", {count: cell.modelData.count})
                 size: 11
                 color: AppColors.textSecondary
+                shrinks: true
                 elide: Text.ElideRight
             }
         }

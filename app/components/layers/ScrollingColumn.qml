@@ -21,6 +21,8 @@ Flickable {
     property bool followsFocusOnResize: true
     readonly property Item focusItem: Window.activeFocusItem
 
+    // Where a focused button is turned off, as while it works, whatever lies around it has the keyboard.
+    function isControlFocused(): bool { return focusItem?.activeFocusOnTab || focusItem?.visualFocus !== undefined }
     // Scrolls no further than needed, or so far that the item lies in the middle.
     function show(item: Item, inTheMiddle: bool) {
         let above = item
@@ -58,10 +60,10 @@ Flickable {
     // What one presses is in sight, and moving it would cost the reader his place. The present choice of a dialog that
     // opens may not be.
     onFocusItemChanged: {
-        if (focusItem?.visualFocus !== false || focusItem.focusReason === Qt.PopupFocusReason)
+        if (isControlFocused() && (focusItem.visualFocus !== false || focusItem.focusReason === Qt.PopupFocusReason))
             show(focusItem, false)
     }
-    onHeightChanged: if (followsFocusOnResize) show(focusItem, true)
+    onHeightChanged: if (followsFocusOnResize && isControlFocused()) show(focusItem, true)
 
     T.ScrollBar.vertical: ThinScrollBar { topPadding: padding + view.covered }
 

@@ -55,8 +55,8 @@ Surface {
                 Accessible.selected: selected
 
                 contentItem: Label {
-                    topPadding: symbol.visible && !tabs.isLow ? symbol.height + 2 : 0
-                    leftPadding: symbol.visible && tabs.isLow ? symbol.width + 4 : 0
+                    topPadding: symbol.name && !tabs.isLow ? symbol.height + 2 : 0
+                    leftPadding: symbol.name && tabs.isLow ? symbol.width + 4 : 0
                     rightPadding: badge.visible ? badge.width + 4 : 0
                     text: tab.text
                     size: 13.5

@@ -21,8 +21,9 @@ TouchButton {
         return Boolean(view)
     }
     function clickByKey(event: var) {
-        // Whoever has chosen something with the mouse means the main button with Enter.
-        event.accepted = focusReason !== Qt.MouseFocusReason || !liesInDialogWithMainButton()
+        // Whoever has chosen something with the mouse means the main button with Enter. One that has been hidden
+        // since, as by a narrower window, may still have the keyboard.
+        event.accepted = visible && (focusReason !== Qt.MouseFocusReason || !liesInDialogWithMainButton())
         if (event.accepted && !event.isAutoRepeat)
             clicked()
     }

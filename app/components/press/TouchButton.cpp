@@ -64,6 +64,12 @@ Qt::FocusPolicy TouchButton::presentPolicy() const
 
 void TouchButton::mousePressEvent(QMouseEvent *event)
 {
+    if (event->button() != Qt::LeftButton) {
+        // Qt shows it these, too, where a handler waits for them, as for a menu.
+        if (presentPolicy() & Qt::ClickFocus)
+            forceActiveFocus(Qt::MouseFocusReason);
+        return;
+    }
     const QScopedValueRollback policy(QQuickControlPrivate::get(this)->focusPolicy, presentPolicy());
     QQuickAbstractButton::mousePressEvent(event);
 }

@@ -6,17 +6,18 @@ Flow {
     id: row
 
     required property size canvas
+    readonly property var usual: [Qt.size(26, 26), Qt.size(29, 29), Qt.size(40, 40)]
+    // The last other one stands before them. It stays there, so that none slides away below the pointer.
+    property var others: []
 
     signal chosen(canvas: size)
 
     spacing: 6
     Accessible.role: Accessible.Grouping
+    onCanvasChanged: if (!usual.includes(canvas)) others = [canvas]
 
     Repeater {
-        model: {
-            const sizes = [Qt.size(26, 26), Qt.size(29, 29), Qt.size(40, 40)]
-            return sizes.includes(row.canvas) ? sizes : [row.canvas].concat(sizes)
-        }
+        model: row.others.concat(row.usual)
 
         ChoiceChip {
             required property size modelData

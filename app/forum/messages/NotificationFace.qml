@@ -5,7 +5,7 @@ import Tessellane.Components
 import Tessellane.Forum
 
 // Who a notification is about, and of which kind it is. It leads to the homepage of that person.
-BareButton {
+Item {
     id: face
 
     required property var notification
@@ -15,42 +15,46 @@ BareButton {
     readonly property bool isPerson: Boolean(sender?.displayName)
     readonly property color tone: NotificationLooks.tone(notification.type)
     readonly property string symbol: NotificationLooks.symbol(notification.type)
+    readonly property bool canVisit: Boolean(sender?.publicId || sender?.uuid)
 
-    enabled: Boolean(sender?.publicId || sender?.uuid)
-    focusRadius: 22
-    text: Texts.translate("commentActionViewProfile")
-    Accessible.description: actor
-    onClicked: PeopleActions.visit(sender)
+    function visit() { PeopleActions.visit(sender) }
 
-    contentItem: Item {
-        implicitWidth: 44
-        implicitHeight: 44
+    implicitWidth: 44
+    implicitHeight: 44
 
-        Loader {
-            anchors.fill: parent
-            sourceComponent: face.isPerson ? person : kind
+    Loader {
+        anchors.fill: parent
+        sourceComponent: face.isPerson ? person : kind
 
-            Component { id: person; UserAvatar { user: face.sender; borderWidth: 1 } }
-            Component {
-                id: kind
-                Surface {
-                    radius: 22
-                    color: Qt.alpha(face.tone, 0.14)
-                    Icon { anchors.centerIn: parent; name: face.symbol; size: 22; color: Qt.alpha(face.tone, 0.7) }
-                }
+        Component { id: person; UserAvatar { user: face.sender; borderWidth: 1 } }
+        Component {
+            id: kind
+            Surface {
+                radius: 22
+                color: Qt.alpha(face.tone, 0.14)
+                Icon { anchors.centerIn: parent; name: face.symbol; size: 22; color: Qt.alpha(face.tone, 0.7) }
             }
         }
-        Rectangle {
-            x: 27
-            y: 27
-            width: 20
-            height: 20
-            visible: face.isPerson
-            radius: 10
-            color: face.tone
-            border { width: 2; color: AppColors.cardBackground }
+    }
+    Rectangle {
+        x: 27
+        y: 27
+        width: 20
+        height: 20
+        visible: face.isPerson
+        radius: 10
+        color: face.tone
+        border { width: 2; color: AppColors.cardBackground }
 
-            Icon { anchors.centerIn: parent; name: face.symbol; size: 11; color: "white" }
-        }
+        Icon { anchors.centerIn: parent; name: face.symbol; size: 11; color: "white" }
+    }
+    BareButton {
+        anchors.fill: parent
+        visible: face.canVisit
+        focusRadius: 22
+        text: Texts.translate("commentActionViewProfile")
+        Accessible.description: face.actor
+        onClicked: face.visit()
+        contentItem: Item {}
     }
 }

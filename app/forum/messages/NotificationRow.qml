@@ -97,9 +97,9 @@ Item {
 
                                     MouseArea {
                                         anchors.fill: parent
-                                        enabled: face.enabled
+                                        enabled: face.canVisit
                                         cursorShape: Qt.PointingHandCursor
-                                        onClicked: face.clicked()
+                                        onClicked: face.visit()
                                     }
                                 }
                                 ToneLabel {

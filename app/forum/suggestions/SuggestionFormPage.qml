@@ -21,6 +21,7 @@ FormPage {
     }
     FormLine {
         name: "title"
+        focus: true
         label: Texts.translate("suggestionFieldTitle")
         placeholderText: Texts.translate("suggestionFieldTitleHint")
         lengthLimit: 30

@@ -114,7 +114,13 @@ FocusScope {
             height: page.range - page.collapsed
             clip: true
 
-            FocusScope { id: upper; x: 24; y: 8; width: parent.width - 2 * x; height: page.range - 24 }
+            FocusScope {
+                id: upper
+                x: Metrics.margin(page.width, Metrics.Whole)
+                y: 8
+                width: parent.width - 2 * x
+                height: page.range - 24
+            }
         }
         Rectangle {
             width: parent.width
