@@ -20,7 +20,7 @@ public:
 
 protected:
     /// The page that the user sees now is the one that he begins from.
-    Q_INVOKABLE void beginHere();
+    void beginHere();
     /// Whether the user is still there.
     bool isInFront() const { return m_isHere(); }
     /// Whether it is still open, maybe below other ones.

@@ -13,8 +13,9 @@ TEST(SettingsDrawer, LeadsOnlyToPagesThatExist)
     QStringList names;
     for (const QQuickItem *control : program.controlsInLayers())
         names << control->property("text").toString();
-    EXPECT_EQ(names.last(6), QStringList({"How to use it", "Report AI content", "Make a suggestion", "Contact us",
-                                          "About us", "Sign out"}));
+    EXPECT_EQ(
+        names.last(6),
+        QStringList({"How to use it", "Report AI content", "Make a suggestion", "Contact us", "About us", "Sign out"}));
     for (const QString &name : names) {
         if (name == "Sign out" || name == "How to use it") // which opens the browser
             continue;

@@ -9,7 +9,7 @@ TextButton {
     textSize: 12
     textWeight: 600
     icon.name: "flag"
-    color: AppColors.textSecondary
+    color: scheme.textSecondary
     text: Texts.translate("aiContentReport")
     loading: report.opening.running
     onClicked: report.open(content.image)

@@ -7,7 +7,6 @@ Rectangle {
 
     // Where its squares begin, so that all that hangs at the margin of the page begins on a line.
     property real start: 0
-    property color lineColor: BlockColors.boardLine
     readonly property real cellSize: 24
 
     anchors.fill: parent
@@ -20,7 +19,7 @@ Rectangle {
             x: board.start % board.cellSize + index * board.cellSize
             width: 1
             height: board.height
-            color: board.lineColor
+            color: BlockColors.boardLine
         }
     }
     Repeater {
@@ -30,7 +29,7 @@ Rectangle {
             y: index * board.cellSize
             width: board.width
             height: 1
-            color: board.lineColor
+            color: BlockColors.boardLine
         }
     }
 }

@@ -8,7 +8,6 @@ PressableCard {
     property alias color: box.color
     property alias gradient: box.gradient
     property alias frameColor: box.frameColor
-    property alias frameWidth: box.frameWidth
     property alias depth: box.depth
     property alias hasShadow: box.hasShadow
     // Of the veil that answers to the pointer.

@@ -6,8 +6,6 @@ Item {
     id: title
 
     property alias text: label.text
-    property color color: Theme.shade("#FFFFFF", "#14171F")
-    property color outlineColor: Theme.shade("#000000", "#FFFFFF")
     // How far the outline reaches. Much more would fill the gaps of Chinese characters.
     readonly property real reach: 1.75
 
@@ -32,13 +30,13 @@ Item {
             x: title.reach * Math.cos(index * Math.PI / 6)
             y: title.reach * Math.sin(index * Math.PI / 6)
             text: label.text
-            color: title.outlineColor
+            color: BlockColors.ink
             Accessible.ignored: true
         }
     }
     Letters {
         id: label
-        color: title.color
+        color: Theme.shade("#FFFFFF", "#14171F")
         Accessible.role: Accessible.Heading
     }
 }

@@ -11,7 +11,7 @@ ChoiceRow {
 
     signal chosen(argb: real)
 
-    // Opens the dialog that mixes it.
+    // Opens that dialog, or another one for it.
     property var mix: () => Layers.open("Tessellane.Components/ColorDialog", {title: text, initial: own.color},
                                         argb => { if (argb !== undefined) chosen(argb) })
 

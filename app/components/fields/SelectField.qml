@@ -10,8 +10,6 @@ BareButton {
     // Stands there until something is chosen.
     property string hint
     property bool invalid: false
-    property alias inkColor: label.color
-    property alias arrowColor: arrow.color
     readonly property var option: options.find(option => option.value === current)
 
     signal chosen(value: var)
@@ -22,17 +20,17 @@ BareButton {
     text: option?.label ?? hint
     Accessible.role: Accessible.ButtonMenu
     onClicked: Layers.open("Tessellane.Components/PopupMenu", {
-        parent: field, y: height + 4, minimumWidth: width, maximumWidth: width,
+        parent: field, scheme, y: height + 4, minimumWidth: width, maximumWidth: width,
         entries: options.map(entry => Object.assign({checked: entry === option}, entry))
     }, value => { if (value !== undefined) chosen(value) })
 
-    background: FieldFrame { hovered: field.hovered; invalid: field.invalid }
+    background: FieldFrame { scheme: field.scheme; hovered: field.hovered; invalid: field.invalid }
     contentItem: Item {
         Label {
             id: label
             anchors { left: parent.left; leftMargin: 14; right: arrow.left; verticalCenter: parent.verticalCenter }
             text: field.text
-            color: field.option ? AppColors.textPrimary : AppColors.textSecondary
+            color: field.option ? field.scheme.textPrimary : field.scheme.textSecondary
             elide: Text.ElideRight
         }
         Icon {
@@ -40,7 +38,7 @@ BareButton {
             anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
             name: "arrow_drop_down"
             size: 24
-            color: AppColors.textSecondary
+            color: field.scheme.textSecondary
         }
     }
 }

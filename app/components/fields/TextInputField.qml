@@ -6,7 +6,6 @@ import Tessellane.Components
 T.TextField {
     id: field
 
-    // Those of the theme, or another set with the same names, such as WorkspaceColors.
     property ColorScheme scheme: AppColors
     property string label
     property alias labelIsTitle: caption.isTitle

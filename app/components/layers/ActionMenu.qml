@@ -34,6 +34,7 @@ PopupMenu {
                 text: menu.title
                 size: menu.isSheet ? 17 : 14
                 font.weight: 800
+                color: menu.scheme.textPrimary
                 wrapMode: Text.Wrap
                 maximumLineCount: 2
                 elide: Text.ElideRight
@@ -43,7 +44,7 @@ PopupMenu {
                 visible: text !== ""
                 text: menu.subtitle
                 size: 12
-                color: AppColors.textSecondary
+                color: menu.scheme.textSecondary
                 wrapMode: Text.Wrap
             }
         }
@@ -76,16 +77,17 @@ PopupMenu {
         topRightRadius: menu.radius
         bottomLeftRadius: menu.isSheet ? 0 : menu.radius
         bottomRightRadius: menu.isSheet ? 0 : menu.radius
-        color: AppColors.cardBackground
+        color: menu.scheme.cardBackground
         borderWidth: menu.isSheet ? 0 : 1
-        borderColor: AppColors.border
-        shadows: Shadow { color: AppColors.cardShadow; y: 4; blur: 16 }
+        borderColor: menu.scheme.border
+        shadows: Shadow { color: menu.scheme.cardShadow; y: 4; blur: 16 }
         transform: Translate { y: menu.drop }
 
         SheetHandle {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 10
             visible: menu.isSheet
+            scheme: menu.scheme
         }
         DragHandler {
             enabled: menu.isSheet

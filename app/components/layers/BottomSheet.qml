@@ -28,9 +28,7 @@ Layer {
     // Stands before the title.
     property url picture
     property string symbol
-    property Component emblem
     property real radius: 22
-    property color color: scheme.cardBackground
     // How far the sheet hangs below its place.
     property real drop: 0
 
@@ -100,7 +98,7 @@ Layer {
 
         Surface {
             anchors.fill: parent
-            color: sheet.color
+            color: sheet.scheme.cardBackground
             topLeftRadius: sheet.radius
             topRightRadius: sheet.radius
         }
@@ -138,10 +136,7 @@ Layer {
                     implicitWidth: 36
                     implicitHeight: 36
                     symbol: sheet.symbol
-                }
-                Loader {
-                    visible: status === Loader.Ready
-                    sourceComponent: sheet.emblem
+                    tone: sheet.scheme.accent
                 }
                 ColumnLayout {
                     spacing: 4

@@ -8,7 +8,6 @@ T.Popup {
     id: base
 
     property string title
-    // Those of the theme, or another set with the same names, such as WorkspaceColors.
     property ColorScheme scheme: AppColors
     // The button that Enter presses from anywhere in it.
     property Item defaultAction

@@ -20,6 +20,7 @@ Layer {
     readonly property alias contentRoom: body.height
     property real preferredWidth: 400
     property real radius: 16
+    property color frameColor: "transparent"
 
     // The least size that puts a dialog in the middle on whole pixels, or its thin lines would vanish.
     function centredSize(size: real, room: real): real {
@@ -37,6 +38,8 @@ Layer {
     background: Surface {
         radius: dialog.radius
         color: dialog.scheme.cardBackground
+        borderWidth: dialog.frameColor.a > 0 ? 1 : 0
+        borderColor: dialog.frameColor
         shadows: Shadow { color: dialog.scheme.cardShadow; y: 8; blur: 24 }
     }
 

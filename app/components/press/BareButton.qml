@@ -5,7 +5,6 @@ import Tessellane.Components
 TouchButton {
     id: button
 
-    // Those of the theme, or another set with the same names, such as WorkspaceColors.
     property ColorScheme scheme: AppColors
     property alias focusRadius: focusRing.radius
     property alias focusColor: focusRing.inkColor

@@ -13,7 +13,7 @@ GridLayout {
     property alias stepSize: slider.stepSize
     property string valueText: Math.round(value)
     property bool isOneLine: false
-    property alias color: slider.color
+    property ColorScheme scheme: AppColors
     // The labels of its title and of what it means.
     readonly property alias name: name
     readonly property alias number: number
@@ -30,7 +30,7 @@ GridLayout {
         text: setting.title
         size: setting.isOneLine ? 12 : 14
         font.weight: setting.isOneLine ? 400 : 700
-        color: setting.isOneLine ? AppColors.textSecondary : AppColors.textPrimary
+        color: setting.isOneLine ? setting.scheme.textSecondary : setting.scheme.textPrimary
         wrapMode: Text.Wrap
     }
     Slider {
@@ -40,6 +40,7 @@ GridLayout {
         Layout.columnSpan: setting.isOneLine ? 1 : 2
         Layout.fillWidth: true
         implicitHeight: 32
+        color: setting.scheme.accent
         onMoved: setting.moved(value)
     }
     Label {
@@ -49,7 +50,7 @@ GridLayout {
         Layout.minimumWidth: 32
         text: setting.valueText
         size: name.size
-        color: setting.isOneLine ? AppColors.textPrimary : AppColors.textSecondary
+        color: setting.isOneLine ? setting.scheme.textPrimary : setting.scheme.textSecondary
         horizontalAlignment: Text.AlignRight
     }
 }

@@ -9,9 +9,20 @@
 public:                                                                                                                \
     virtual QColor name() const = 0;
 
+/// One of a scheme that is the same in both themes.
+#define STEADY_SCHEME_COLOR(name, color)                                                                               \
+public:                                                                                                                \
+    QColor name() const override { return QColor::fromRgba(color); }
+
+/// One that only this scheme has.
+#define STEADY_COLOR(name, color)                                                                                      \
+    Q_PROPERTY(QColor name READ name CONSTANT)                                                                         \
+public:                                                                                                                \
+    QColor name() const { return QColor::fromRgba(color); }
+
 /// The colours that controls, menus, sheets and dialogs of the kit ask for. They take them from the theme, or from
-/// another `scheme`, such as WorkspaceColors. Its properties are final, so
-/// that views with many buttons find them without a script.
+/// another `scheme`, such as WorkspaceColors. Its properties are final, so that views with many buttons find them
+/// without a script.
 class ColorScheme : public QObject {
     Q_OBJECT
     QML_ELEMENT

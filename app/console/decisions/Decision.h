@@ -31,8 +31,8 @@ struct Decision {
     QString field = "status";
     /// Whether another decision leads to the same: then nobody knows how a colleague has decided.
     bool isAmbiguous = false;
-    /// What is told then. It can name the {id}, {title} or {name} of the entry, and
-    /// what the answer of the dialog has, such as a {target}.
+    /// What is told then. It can name the {id}, {title} or {name} of the entry, and what the answer of the dialog has,
+    /// such as a {target}.
     QString done = {};
     /// The dialog that asks for a remark, and what shall be in that. Without a title, the press decides.
     FIELD(QString, title)

@@ -196,10 +196,7 @@ void ReviewQueue::finish(const QVariant &entry, const Decision &decision, const 
     const QString name = nameOf(entry);
     QVariantMap values = answer.toMap();
     values.insert({{"id", id}, {"title", name}, {"name", name}});
-    tell(isDone       ? result.text
-             : isGone ? "adminGoneMeanwhile"
-                      : "adminChangedMeanwhile",
-         values);
+    tell(isDone ? result.text : isGone ? "adminGoneMeanwhile" : "adminChangedMeanwhile", values);
     PressGuard::expectLatePress(*shared<Layers>().host()->window());
     emit decided(row, decision.name, m_focusReason);
 }

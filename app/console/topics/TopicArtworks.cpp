@@ -95,7 +95,8 @@ QCoro::Task<> TopicArtworks::send(SortedArtwork artwork, Decision decision, QVar
 {
     HttpClient &client = shared<HttpClient>();
     if (decision.name == "move")
-        co_await client.putApi(moving.of({artwork.topicId, artwork.id}), {{"target_topic_id", answer.toMap()["id"].toLongLong()}});
+        co_await client.putApi(moving.of({artwork.topicId, artwork.id}),
+                               {{"target_topic_id", answer.toMap()["id"].toLongLong()}});
     else
         co_await client.deleteApi(single.of({artwork.topicId, artwork.id}));
 }

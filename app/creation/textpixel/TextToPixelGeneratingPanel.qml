@@ -33,7 +33,7 @@ ScrollingColumn {
         width: parent.width
         height: content.height
         radius: 16
-        gradientColors: [AiColors.control, AiColors.background]
+        gradientColors: [AiColors.panelBackground, AiColors.cardBackground]
         shadows: CardShadow {}
 
         StarField { anchors.fill: parent }
@@ -52,12 +52,12 @@ ScrollingColumn {
                 wrapMode: Text.Wrap
             }
 
-            LoomCat { anchors.horizontalCenter: parent.horizontalCenter; color: AiColors.text }
+            LoomCat { anchors.horizontalCenter: parent.horizontalCenter; color: AiColors.textPrimary }
             Line {
                 text: Texts.translate("textToPixelGenerating")
                 size: 20
                 font.weight: 800
-                color: AiColors.text
+                color: AiColors.textPrimary
             }
             Line {
                 text: `${view.maker.scheme.title || view.maker.words.trim()} · ${view.maker.size.width} × ${view.maker.size.height}`

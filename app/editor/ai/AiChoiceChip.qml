@@ -6,10 +6,9 @@ import Tessellane.Editor
 ChoiceChip {
     implicitHeight: 32
     textSize: 12
+    scheme: AiColors
     inkColor: selected ? AiColors.accentText : AiColors.textSecondary
-    fillColor: selected ? Qt.tint(AiColors.card, Qt.alpha(AiColors.accent, 0.22)) : AiColors.control
     frameColor: selected ? AiColors.accent : hovered ? AiColors.textSecondary : AiColors.border
-    focusColor: AiColors.accentText
     hoverEnabled: true
     Behavior on fillColor { ColorAnimation { duration: Motion.quick } }
 }

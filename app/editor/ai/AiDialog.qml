@@ -8,24 +8,17 @@ LayerDialog {
     id: dialog
 
     required property string symbol
-    property string heading
 
     preferredWidth: 420
     topPadding: 16
     contentSpacing: 16
-    background: Surface {
-        radius: dialog.radius
-        color: AiColors.background
-        borderWidth: 1
-        borderColor: AiColors.border
-        shadows: Shadow { color: AppColors.cardShadow; y: 8; blur: 24 }
-    }
-
-    RowLayout {
+    scheme: AiColors
+    frameColor: scheme.border
+    head: RowLayout {
         width: parent.width
         spacing: 8
 
-        AiSectionHeader { symbol: dialog.symbol; text: dialog.heading }
+        AiSectionHeader { symbol: dialog.symbol; text: dialog.title }
         AiIconButton {
             icon.name: "close"
             text: Texts.translate("commonClose")

@@ -7,9 +7,7 @@ IconButton {
     implicitHeight: 36
     radius: 10
     iconSize: 18
-    color: AiColors.textSecondary
-    fillColor: AiColors.control
-    frameColor: AiColors.border
-    disabledColor: AiColors.textSecondary
-    focusColor: AiColors.accentText
+    scheme: AiColors
+    fillColor: scheme.panelBackground
+    frameColor: scheme.border
 }

@@ -44,7 +44,7 @@ Rectangle {
     }
 
     implicitHeight: column.implicitHeight + 16
-    color: AiColors.background
+    color: AiColors.cardBackground
 
     Connections {
         target: panel.workspace.words
@@ -118,13 +118,7 @@ Rectangle {
                     const fits = !panel.takesWords || letters.advanceWidth(hint) <= width - 2 * padding
                     return fits ? hint : Texts.translate(panel.mode.shortHint)
                 }
-                color: AiColors.text
-                placeholderTextColor: AiColors.textSecondary
-                background: Rectangle {
-                    radius: 10
-                    color: AiColors.control
-                    border { width: field.activeFocus ? 2 : 1; color: field.activeFocus ? AiColors.accent : AiColors.border }
-                }
+                scheme: AiColors
                 onTextChanged: panel.workspace.words.text = text
 
                 FontMetrics { id: letters; font: field.font }
@@ -210,7 +204,7 @@ Rectangle {
                 visible: text !== ""
                 text: panel.workspace.progress
                 size: 12
-                color: AiColors.text
+                color: AiColors.textPrimary
                 wrapMode: Text.Wrap
                 maximumLineCount: 2
                 elide: Text.ElideRight

@@ -11,9 +11,7 @@ FilledButton {
     radius: 12
     textSize: 13
     textWeight: 700
-    inkColor: "white"
-    disabledColor: "white"
-    focusColor: AiColors.accentText
+    scheme: AiColors
     background: Surface {
         radius: button.radius
         gradientColors: [AiColors.accent, AiColors.accentEnd]

@@ -11,7 +11,7 @@ AiDialog {
     required property AiWorkspace workspace
 
     symbol: "palette"
-    heading: Texts.translate("voziruroApplyTitle")
+    title: Texts.translate("voziruroApplyTitle")
     defaultAction: apply
     isPersonal: true
     actions: [
@@ -51,13 +51,13 @@ AiDialog {
                   + Texts.translate("editorColorCount", {count: placing.colorCount})
             size: 13
             font.weight: 700
-            color: AiColors.text
+            color: AiColors.textPrimary
             wrapMode: Text.Wrap
         }
         AiContentReportButton {
             id: report
             Layout.leftMargin: parent.columns === 1 ? -12 : 0
-            color: AiColors.textSecondary
+            scheme: dialog.scheme
             picture: placing.picture
         }
     }

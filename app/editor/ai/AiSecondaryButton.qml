@@ -9,9 +9,8 @@ LabelledButton {
     radius: 10
     textSize: 13
     textWeight: 600
-    color: AiColors.textSecondary
-    fillColor: AiColors.control
-    frameColor: AiColors.border
-    disabledColor: AiColors.textSecondary
-    focusColor: AiColors.accentText
+    scheme: AiColors
+    color: scheme.textSecondary
+    fillColor: scheme.panelBackground
+    frameColor: scheme.border
 }

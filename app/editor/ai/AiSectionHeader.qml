@@ -16,7 +16,7 @@ RowLayout {
     Label {
         Layout.fillWidth: true
         text: header.text
-        color: AiColors.text
+        color: AiColors.textPrimary
         font.weight: 700
         wrapMode: Text.Wrap
     }

@@ -52,18 +52,12 @@ BottomSheet {
         return Texts.translate(key, {n: strength})
     }
 
-    color: AiColors.background
+    scheme: AiColors
+    title: Texts.translate("voziruroConfigTitle")
+    subtitle: Texts.translate("voziruroConfigDesc")
+    symbol: "tune"
+    hasCloseButton: true
     contentSpacing: 16
-    header: RowLayout {
-        spacing: 8
-
-        AiSectionHeader { symbol: "tune"; text: Texts.translate("voziruroConfigTitle") }
-        AiIconButton {
-            icon.name: "close"
-            text: Texts.translate("commonClose")
-            onClicked: sheet.close()
-        }
-    }
     defaultAction: done
     footer: AiPrimaryButton {
         id: done
@@ -83,13 +77,6 @@ BottomSheet {
                  textGuidanceScale, imageGuidanceScale, initImageStrength}
     }
 
-    Label {
-        width: parent.width
-        text: Texts.translate("voziruroConfigDesc")
-        size: 13
-        color: AiColors.textSecondary
-        wrapMode: Text.Wrap
-    }
     AiSectionHeader { width: parent.width; symbol: "brush"; text: Texts.translate("voziruroStyleSection") }
     Flow {
         width: parent.width
@@ -133,7 +120,7 @@ BottomSheet {
                 wrapMode: Text.Wrap
             }
             SelectField {
-                id: select
+                scheme: sheet.scheme
                 Layout.fillWidth: true
                 implicitHeight: 40
                 options: aspect.modelData.words.map(({value, label}) => ({value, label: Texts.translate(label)}))
@@ -146,14 +133,6 @@ BottomSheet {
                     presetId: "",
                     style: Object.assign({}, sheet.draft.style, {[aspect.modelData.name]: word})
                 })
-
-                inkColor: current ? AiColors.text : AiColors.textSecondary
-                arrowColor: AiColors.textSecondary
-                focusColor: AiColors.accentText
-                background: FieldFrame {
-                    color: AiColors.control
-                    borderColor: select.hovered ? AiColors.textSecondary : AiColors.border
-                }
             }
         }
     }

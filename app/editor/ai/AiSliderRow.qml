@@ -6,8 +6,8 @@ import Tessellane.Editor
 SettingSlider {
     rowSpacing: -8 // the slider has room of its own
     stepSize: 1
-    color: AiColors.accent
-    name { size: 13; font.weight: 500; color: AiColors.text }
+    scheme: AiColors
+    name { size: 13; font.weight: 500 }
     number {
         padding: 3
         leftPadding: 8
@@ -16,6 +16,6 @@ SettingSlider {
         size: 12
         font.weight: 700
         color: AiColors.positive
-        data: Rectangle { anchors.fill: parent; z: -1; radius: height / 2; color: AiColors.control }
+        data: Rectangle { anchors.fill: parent; z: -1; radius: height / 2; color: AiColors.panelBackground }
     }
 }

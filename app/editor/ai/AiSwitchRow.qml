@@ -10,7 +10,7 @@ BareButton {
     property bool isOn: false
 
     focusRadius: 8
-    focusColor: AiColors.accentText
+    scheme: AiColors
     Accessible.role: Accessible.CheckBox
     Accessible.checkable: true
     Accessible.checked: isOn
@@ -24,7 +24,7 @@ BareButton {
             anchors { left: parent.left; right: track.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
             text: row.text
             size: 13
-            color: AiColors.text
+            color: AiColors.textPrimary
             wrapMode: Text.Wrap
         }
         Rectangle {

@@ -14,18 +14,18 @@ BareButton {
     text: title || prompt
     Accessible.description: [style, prompt].filter(Boolean).join(", ")
     focusRadius: 12 + focusGap
-    focusColor: AiColors.accentText
+    scheme: AiColors
     hoverEnabled: true
 
     contentItem: Surface {
         id: box
         implicitHeight: column.implicitHeight + 24
         radius: 12
-        color: AiColors.control
+        color: AiColors.panelBackground
         borderWidth: 1
         borderColor: AiColors.border
 
-        StateLayer { anchors.fill: parent; control: card; pressed: card.down; radius: 12; color: AiColors.text }
+        StateLayer { anchors.fill: parent; control: card; pressed: card.down; radius: 12; color: AiColors.textPrimary }
         ColumnLayout {
             id: column
             anchors { left: parent.left; right: parent.right; top: parent.top; margins: 12 }
@@ -39,7 +39,7 @@ BareButton {
                     Layout.fillWidth: true
                     text: card.title
                     font.weight: 700
-                    color: AiColors.text
+                    color: AiColors.textPrimary
                     wrapMode: Text.Wrap
                     maximumLineCount: 2
                     elide: Text.ElideRight
@@ -49,7 +49,7 @@ BareButton {
                     implicitWidth: style.implicitWidth + 16
                     implicitHeight: 22
                     radius: 11
-                    color: AiColors.card
+                    color: AiColors.cardBackground
 
                     Label { id: style; anchors.centerIn: parent; text: card.style; size: 11; color: AiColors.textSecondary }
                 }

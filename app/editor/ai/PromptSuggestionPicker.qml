@@ -11,11 +11,11 @@ AiDialog {
     property var suggestions: []
 
     symbol: "auto_fix_high"
-    heading: Texts.translate("voziruroOptimizePickTitle")
+    title: Texts.translate("voziruroOptimizePickTitle")
     contentMaximumHeight: 0.78 * windowHeight
     isPersonal: true
     actions: [
-        AiContentReportButton { color: AiColors.textSecondary },
+        AiContentReportButton { scheme: picker.scheme },
         AiSecondaryButton { text: Texts.translate("cancel"); onClicked: picker.close() }
     ]
 

@@ -15,7 +15,7 @@ RowLayout {
     BareButton {
         text: Texts.translate("voziruroPickReference")
         focusRadius: 8 + focusGap
-        focusColor: AiColors.accentText
+        scheme: AiColors
         onClicked: row.reference.pick(row.workspace.region)
 
         contentItem: PictureView { implicitWidth: 36; implicitHeight: 36; radius: 8; image: row.reference.image }
@@ -25,7 +25,7 @@ RowLayout {
         text: Texts.translate("voziruroImageConvertCaption",
                               {w: row.workspace.region.width, h: row.workspace.region.height})
         size: 13
-        color: AiColors.text
+        color: AiColors.textPrimary
         wrapMode: Text.Wrap
         maximumLineCount: 2
         elide: Text.ElideRight

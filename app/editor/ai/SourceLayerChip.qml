@@ -19,6 +19,7 @@ AiChoiceChip {
     Accessible.description: text
     onClicked: Layers.open("Tessellane.Components/PopupMenu", {
         parent: chip,
+        scheme,
         above: true,
         entries: [{value: "", icon: "layers", label: Texts.translate("voziruroAllLayersMerged")}, ...workspace.layers]
                      .map(entry => Object.assign({checked: entry.value === layerId}, entry))

@@ -31,7 +31,8 @@ InputDialog {
 
         IconBadge { Layout.rowSpan: 2; implicitWidth: 40; implicitHeight: 40; symbol: "settings" }
         Label { Layout.fillWidth: true; text: dialog.title; size: 17; font.weight: 800; wrapMode: Text.Wrap }
-        StatusChip {
+        ToneLabel {
+            symbol: "sell"
             text: dialog.publishedAs
                   || Texts.translate(dialog.isDone ? "workflowStatusFinalized" : "workflowStatusDraft")
         }

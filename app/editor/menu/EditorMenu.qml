@@ -50,7 +50,7 @@ PopupMenu {
             elide: Text.ElideRight
             verticalAlignment: Text.AlignVCenter
         }
-        StatusChip { Layout.rightMargin: 4; text: menu.document.statusText }
+        ToneLabel { Layout.rightMargin: 4; symbol: "sell"; text: menu.document.statusText }
     }
     entries: [
         {divider: true},

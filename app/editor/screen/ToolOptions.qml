@@ -15,7 +15,7 @@ Loader {
     // What the options lie on.
     readonly property color ground: {
         const isAi = !Tools.showsViewControls && Tools.settings.tool === "ai"
-        return isAi ? AiColors.background : WorkspaceColors.cardBackground
+        return isAi ? AiColors.cardBackground : WorkspaceColors.cardBackground
     }
     readonly property bool takesColor: !Tools.showsViewControls && ["pen", "eyedropper"].includes(Tools.settings.tool)
 

@@ -1,5 +1,7 @@
 #include "StarField.h"
 
+#include "components/decoration/Glow.h"
+
 #include <QPainter>
 #include <QRandomGenerator>
 
@@ -21,8 +23,5 @@ void StarField::paint(QPainter *painter)
     constexpr quint32 sameStars = 20261111;
     drawStars(*painter, size(), QRandomGenerator(sameStars));
 
-    QRadialGradient glow({0.5 * width(), 0.35 * height()}, 0.6 * width());
-    glow.setColorAt(0, QColor(0x4B, 0x3B, 0x8F, 51));
-    glow.setColorAt(1, QColor(0x4B, 0x3B, 0x8F, 0));
-    painter->fillRect(boundingRect(), glow);
+    paintGlow(*painter, {0.5 * width(), 0.35 * height()}, 0.6 * width(), QColor(0x4B, 0x3B, 0x8F, 51));
 }

@@ -8,7 +8,7 @@ import Tessellane.Home
 RowLayout {
     id: header
 
-    // As a page has it that is so wide.
+    // Of the whole page, which decides how large the buttons are.
     required property real pageWidth
     property bool hasMenu: false
     readonly property bool isNarrow: width < 860

@@ -84,7 +84,11 @@ PressableCard {
                         borderColor: "#33332B25"
 
                         ShownWork { id: preview; work: tile.folder.previews[index] ?? {} }
-                        WorkPicture { id: picture; anchors { fill: parent; margins: 0.14 * parent.width } shown: preview }
+                        WorkPicture {
+                            id: picture
+                            anchors { fill: parent; margins: 0.14 * parent.width }
+                            shown: preview
+                        }
                     }
                 }
             }

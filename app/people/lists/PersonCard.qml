@@ -4,7 +4,6 @@ import Tessellane.Components
 // A person in a list of the PeopleList kind.
 Card {
     required property var modelData
-    property alias canFollow: row.canFollow
 
     implicitHeight: row.height
 

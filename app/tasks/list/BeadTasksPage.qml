@@ -137,13 +137,17 @@ FocusScope {
                         picture: "task_sleep_cat"
                         pictureSize: 150
                         decorations: [
-                            TaskDecoration {
-                                name: "heart_pink"; x: 0.04 * parent.width; y: 0.13 * parent.width
-                                width: 0.12 * parent.width
+                            RotatedDecoration {
+                                sticker: "task_deco_heart_pink"
+                                x: 0.04 * parent.width
+                                y: 0.13 * parent.width
+                                size: 0.12 * parent.width
                             },
-                            TaskDecoration {
-                                name: "star"; x: 0.81 * parent.width; y: 0.09 * parent.width
-                                width: 0.13 * parent.width
+                            RotatedDecoration {
+                                sticker: "task_deco_star"
+                                x: 0.81 * parent.width
+                                y: 0.09 * parent.width
+                                size: 0.13 * parent.width
                             }
                         ]
                         room: list.height - list.topPadding - list.bottomPadding

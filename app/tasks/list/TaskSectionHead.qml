@@ -41,14 +41,7 @@ Column {
             contentItem: Item {
                 implicitHeight: Math.max(24, texts.height)
 
-                Image {
-                    y: (parent.height - height) / 2
-                    width: 20
-                    height: 20
-                    source: "qrc:/assets/images/task_deco_star_pink.webp"
-                    fillMode: Image.PreserveAspectFit
-                    mipmap: true
-                }
+                RotatedDecoration { y: (parent.height - height) / 2; sticker: "task_deco_star_pink"; size: 20 }
                 Column {
                     id: texts
                     x: 28

@@ -12,7 +12,7 @@ SwatchButton {
     focusPolicy: GridView.isCurrentItem || activeFocus ? Qt.TabFocus : Qt.NoFocus
     focusRadius: 14
     focusGap: 0
-    text: [`${bead.code} ×${bead.count}`, isDone ? Texts.translate("workflowStatusDone") : ""].filter(Boolean).join(", ")
+    text: `${bead.code} ×${bead.count}` + (isDone ? ", " + Texts.translate("workflowStatusDone") : "")
     Accessible.checkable: true
     Accessible.checked: selected
 }
