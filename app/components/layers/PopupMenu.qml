@@ -3,9 +3,9 @@ import QtQuick.Layouts
 import Tessellane.Components
 
 // A menu at the item that is its parent, moved as far as the window's edges demand. Answers with the chosen value.
-// An entry is {value, icon, label} and, as needed, hint, iconSize, valueText, shortcut, checked with the tone of that,
-// and destructive; {divider: true} draws a line, above a heading if it has a label, and {icon, label, entries: […]}
-// opens others below it.
+// An entry is {value, icon, label} and, as needed, hint, valueText, shortcut, checked with the tone of that, destructive,
+// and the size of a stroke in place of the icon; {divider: true} draws a line, above a heading if it has a label, and
+// {icon, label, entries: […]} opens others below it.
 Popover {
     id: popup
 

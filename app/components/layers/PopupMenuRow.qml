@@ -27,8 +27,20 @@ ChoiceRow {
             Layout.preferredWidth: 17
             visible: name !== ""
             name: row.entry.icon ?? ""
-            size: row.entry.iconSize ?? 17
+            size: 17
             color: row.entry.checked && row.entry.tone || row.inkColor
+        }
+        Item {
+            implicitWidth: 48
+            visible: Boolean(row.entry.stroke)
+
+            Rectangle {
+                anchors.verticalCenter: parent.verticalCenter
+                width: row.entry.stroke?.width ?? 0
+                height: row.entry.stroke?.height ?? 0
+                radius: height / 2
+                color: row.inkColor
+            }
         }
         ColumnLayout {
             spacing: 1

@@ -9,7 +9,8 @@ WheelHandler {
     }
     // Moves the strip no further than it takes to see an item of it, with some room beside that.
     function reveal(item: Item, room = 0) {
-        moveTo(Math.max(item.x + item.width + room - flickable.width, Math.min(flickable.contentX, item.x - room)))
+        const x = item.mapToItem(flickable.contentItem, 0, 0).x
+        moveTo(Math.max(x + item.width + room - flickable.width, Math.min(flickable.contentX, x - room)))
     }
 
     onWheel: event => moveTo(flickable.contentX - (event.angleDelta.y || event.angleDelta.x))

@@ -37,7 +37,8 @@ Rectangle {
             id: guides
             view: canvasView
             canvas: screen.document.drawing.size
-            places: ({left: screen.rulerRoom, top: canvasView.topInset, right: 0, bottom: 0})
+            // So far inside that its handles are whole.
+            places: ({left: 12 + screen.rulerRoom, top: 12 + canvasView.topInset, right: 12, bottom: 12})
             lines: screen.lines
         }
         CanvasRulers {

@@ -18,8 +18,8 @@ Row {
         onClicked: {
             const sizes = Array.from({length: 10}, (_, index) => index + 1)
             const entries = sizes.map(size => ({
-                value: size, icon: "square", iconSize: 3 + 2 * size, label: `${size} × ${size}`,
-                checked: size === Tools.settings.penSize
+                value: size, stroke: Qt.size(Math.min(4 * size + 8, 48), Math.min(size, 8)),
+                label: `${size} × ${size}`, checked: size === Tools.settings.penSize
             }))
             Layers.open("Tessellane.Components/PopupMenu", {parent: this, above: true, scheme, entries},
                         size => { if (size) Tools.change({penSize: size}) })

@@ -17,7 +17,7 @@ LineHandle {
     text: Texts.translate(isVertical ? "editorGuidelineColumn" : "editorGuidelineRow", {position})
     focusRadius: 6
     hoverEnabled: true
-    onIsInUseChanged: telling.restart()
+    onIsInUseChanged: if (isInUse) telling.restart()
     onPositionChanged: if (isInUse) telling.restart()
 
     contentItem: Rectangle {

@@ -34,7 +34,7 @@ EditorPlaces EditorLayout::places() const
     // No change of the tool should move the canvas, so the highest usual options decide.
     const double barHeight = std::max(optionsHeight, 64.0);
     constexpr double dockButtons = 76; // with the gap above them, where the options float
-    const double dockHeight = dockButtons + std::max(optionsHeight, 52.0);
+    const double dockHeight = dockButtons + std::max(optionsHeight, 76.0);
     places.top = edge + (places.hasColors ? 0 : barOfActions + gap);
     places.bottom = (hasRail ? barHeight : dockHeight) + gap;
     places.right = places.hasColors ? places.colorsWidth + 2 * gap : gap;

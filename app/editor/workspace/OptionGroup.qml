@@ -1,14 +1,24 @@
 import QtQuick
 import Tessellane.Editor
 
-// Options that belong together. They go onto the next line as a whole, unless a whole line is too short for them. It is
-// no Flow, as that keeps room for an OptionGroupDivider even where it separates nothing.
+// Options that belong together, and go onto the next line as a whole. It is no Flow, as that keeps room for an
+// OptionGroupDivider even where it separates nothing.
 Item {
     id: group
 
     readonly property real gap: 6
     readonly property var shown: Array.from(children).filter(option => option.visible && option.width > 0)
     readonly property real lineWidth: shown.reduce((sum, option) => sum + option.width + gap, -gap)
+    // The least that lets two lines hold them all.
+    readonly property real widthOnTwoLines: {
+        let least = lineWidth
+        let upper = -gap
+        for (const option of shown) {
+            upper += gap + option.width
+            least = Math.min(least, Math.max(upper, lineWidth - upper - gap))
+        }
+        return Math.ceil(least)
+    }
     readonly property var places: {
         const places = []
         let x = 0
@@ -36,7 +46,7 @@ Item {
         return places
     }
 
-    width: Math.max(0, Math.min(lineWidth, parent?.width ?? 0))
+    width: Math.max(0, lineWidth)
     implicitHeight: places.reduce((foot, {option, y}) => Math.max(foot, y + option.height), 0)
     Accessible.role: Accessible.Grouping
     onPlacesChanged: {

@@ -86,6 +86,8 @@ TEST(Guidelines, CanBeDraggedBelowAPanelAndBack)
     EXPECT_EQ(canvas.controlsNamed("Column 4").size(), 2);
     EXPECT_TRUE(canvas.shows("Guidelines: Column 4"));
     EXPECT_TRUE(canvas.hides("Guidelines: Column 4")) << "though the pointer is still there";
+    QTest::mouseMove(&canvas.window(), {500, 350});
+    EXPECT_FALSE(canvas.words().contains("Guidelines: Column 4")) << "as the pointer leaves";
 }
 
 TEST(Guidelines, AreManagedInTheirDialog)

@@ -33,7 +33,7 @@ const Place places[] = {
      "compact",
      "",
      {76, 68, 12, 76}},
-    {"options on two lines", [](auto &at) { at.optionsHeight = 80; }, "full", "colors", {76, 12, 248, 92}},
+    {"the options of the AI", [](auto &at) { at.optionsHeight = 80; }, "full", "colors", {76, 12, 248, 92}},
     {"layers, which leave less to the rest",
      [](auto &at) {
          at.width = 1000;
@@ -57,7 +57,7 @@ const Place places[] = {
      },
      "full",
      "",
-     {12, 68, 12, 140}},
+     {12, 68, 12, 164}},
     {"a dock with options and layers",
      [](auto &at) {
          at.hasRail = false;
@@ -67,7 +67,7 @@ const Place places[] = {
      },
      "full",
      "layers",
-     {224, 68, 12, 140}},
+     {224, 68, 12, 164}},
 };
 
 void PrintTo(const Place &place, std::ostream *stream) { *stream << place.what; }

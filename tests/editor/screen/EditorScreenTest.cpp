@@ -121,6 +121,21 @@ TEST(EditorScreen, PanelsLeaveEachOtherAndTheCanvasInPeace)
     }
 }
 
+TEST(EditorScreen, TheCanvasStaysWhereItIsWhenTheToolChanges)
+{
+    for (const char *layout : {"sidebar", "dock"}) {
+        for (const QSize size : {QSize(360, 640), QSize(900, 700)}) {
+            EditorPage editor(size, layout);
+            editor.take("pen");
+            const QRectF place = editor.canvas();
+            for (const char *tool : {"select", "text", "stampShape", "gradient", "eraser"}) {
+                editor.take(tool);
+                EXPECT_EQ(editor.canvas(), place) << layout << size.width() << tool;
+            }
+        }
+    }
+}
+
 TEST(EditorScreen, LayersLieBesideTheCanvasOrInASheet)
 {
     for (const bool isWide : {true, false}) {

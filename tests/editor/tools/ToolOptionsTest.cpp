@@ -100,11 +100,11 @@ TEST_F(ToolOptions, PressingAChipChangesTheTool)
     EXPECT_EQ(view.find("strip")->height(), 0);
 }
 
-TEST_F(ToolOptions, StandOnAsManyLinesAsTheyNeed)
+TEST_F(ToolOptions, StandOnOneLineOrTwo)
 {
     tools.setTool(DrawingTool::gradient);
     QQuickItem &strip = *view.find("strip");
-    const std::pair<double, double> heights[]{{900, 40}, {400, 64}, {200, 160}};
+    const std::pair<double, double> heights[]{{900, 40}, {400, 64}, {200, 64}};
     for (const auto &[width, height] : heights) {
         strip.setWidth(width);
         view.picture();
@@ -114,6 +114,10 @@ TEST_F(ToolOptions, StandOnAsManyLinesAsTheyNeed)
             EXPECT_TRUE(left == 12 || width == 900) << first << " begins at " << left << " of " << width;
         }
     }
+    QQuickItem &last = *view.button("Dragged area"); // beyond the edge
+    last.forceActiveFocus(Qt::TabFocusReason);
+    const QRectF place = last.mapRectToItem(&strip, last.boundingRect());
+    EXPECT_TRUE(place.left() >= 0 && place.right() <= 200) << place.left() << " to " << place.right();
 }
 
 TEST_F(ToolOptions, TheAnswersToOneQuestionAreOneStopForTheKeyboard)

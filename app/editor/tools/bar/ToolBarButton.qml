@@ -32,6 +32,10 @@ BareButton {
             height: 32
             radius: 16
             color: button.selected ? AppColors.accent : "transparent"
+            shadows: [
+                Shadow { color: Qt.alpha(AppColors.accent, button.selected ? 0.3 : 0); blur: 3; spread: 2 },
+                Shadow { color: Qt.alpha(AppColors.accent, button.selected ? 0.6 : 0); spread: 2 }
+            ]
 
             StateLayer {
                 anchors.fill: parent
