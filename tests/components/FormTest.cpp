@@ -120,6 +120,15 @@ TEST_F(FormTest, TellsWhatWasChangedAndWhatWasEmptied)
     EXPECT_EQ(letter.written()["stamps"], 4);
 }
 
+TEST_F(FormTest, TakesNoTextFromElsewhereForChanged)
+{
+    const TestView view = show("property Form form: Letter {} FormText { name: \"text\" }");
+    Letter &letter = letterIn(view);
+    letter.begin({{"text", QString("Hi!\r\nIt\u00A0rains.\rBye\u2028Leo")}});
+    EXPECT_EQ(letter.values()["text"], "Hi!\nIt rains.\nBye\nLeo");
+    EXPECT_EQ(letter.loss(), "");
+}
+
 TEST_F(FormTest, BelongsToWhoeverWroteIt)
 {
     const struct {

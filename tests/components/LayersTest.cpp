@@ -276,6 +276,35 @@ TEST(Layers, TellsNothingToAViewThatGoesWhileItsMenuFades)
     view.waitUntilGone("OK"); // without a warning
 }
 
+TEST(Layers, TellsNothingToARowThatGoesWithItsMenu)
+{
+    TestView view(R"(
+        Item {
+            id: root
+            property string chosen: "nothing"
+            LayerHost {}
+            Repeater {
+                id: rows
+                model: 1
+                Item {
+                    id: row
+                    function choose(answer: var) { root.chosen = String(answer) }
+                    function ask() {
+                        Layers.open("Tessellane.Components/ConfirmDialog", {parent: row}, answer => row.choose(answer))
+                    }
+                }
+            }
+            function ask() { rows.itemAt(0).ask() }
+            function leave() { rows.model = 0 }
+        })");
+    view.shared<Motion>().setReduced(true);
+    QMetaObject::invokeMethod(view.root(), "ask");
+    view.button("OK");
+    QMetaObject::invokeMethod(view.root(), "leave");
+    view.waitUntilGone("OK");
+    EXPECT_EQ(view.root()->property("chosen"), "nothing");
+}
+
 TEST(BackupLocation, NamesTheFileAndTheBestKnownPlace)
 {
     const TestView view("Item {}");

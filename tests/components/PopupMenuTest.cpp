@@ -191,3 +191,26 @@ TEST(ActionMenu, KeepsCancelInSightBelowManyEntries)
     view.click(*cancel);
     EXPECT_TRUE(view.waitUntil([&] { return !view.root()->property("isOpen").toBool(); }));
 }
+
+// Somebody signs out elsewhere, for one, and the toolkit can crash when entries go while a menu finds its size.
+TEST(PopupMenu, KeepsItsEntriesWhileTheUserReadsThem)
+{
+    TestView view(R"(
+        Item {
+            id: root
+            property bool isMine: false
+            LayerHost {}
+            PopupMenu {
+                id: menu
+                parent: root
+                entries: root.isMine ? [{label: "Edit"}, {label: "Delete"}] : [{label: "Report"}]
+            }
+            function ask() { menu.open() }
+        })");
+    QMetaObject::invokeMethod(view.root(), "ask");
+    view.button("Report");
+    view.root()->setProperty("isMine", true);
+    view.wait(50);
+    view.click(*view.button("Report"));
+    view.waitUntilGone("Report");
+}

@@ -167,18 +167,21 @@ TEST_F(TopicReviewTest, SortsTheWorksOfATopic)
         works += server.artworks.addAgain(pattern, "Work " + QString::number(number)).id();
     const qint64 dogs = server.topics.add(ana, "Dogs").id();
     server.topics.fill(server.topics.add(ana, "Cats"), works);
+    for (int number = 1; number <= 120; ++number)
+        server.topics.add(ana, "Pets " + QString::number(number));
     program.open(QString("/administration/topics/%1/artworks").arg(topic("Cats").id()));
     EXPECT_TRUE(program.shows("120 artworks"));
 
     program.write("Title, author or number", "work 77");
     ASSERT_TRUE(program.shows("120 artworks · 1 artwork found")) << "on whatever page it lies";
     program.press("Move to…");
-    ASSERT_TRUE(program.shows("Dogs"));
-    const auto asked = server.requestsTo("/api/topic/manage/list").size();
+    ASSERT_TRUE(program.shows("Pets 120"));
     program.write("Title or number of a topic", "birds");
     EXPECT_TRUE(program.shows("No topic matches"));
+    const auto asked = server.requestsTo("/api/topic/manage/list").size();
     program.answer("Clear the search");
     program.write("Title or number of a topic", "dog");
+    ASSERT_TRUE(program.shows("Dogs")) << "on whatever page it lies";
     EXPECT_EQ(server.requestsTo("/api/topic/manage/list").size(), asked) << "as they are there already";
     program.answer("Dogs");
     program.answer("Move");

@@ -104,6 +104,20 @@ TEST_F(TextToPixelTest, ThinksOfOtherDesignsWhileTheFirstOnesStay)
     program.open("/home"); // which takes the sheet along
 }
 
+TEST_F(TextToPixelTest, AsksNobodyWhoIsElsewhereToChooseADesign)
+{
+    program.server.disturb(describing, {.delay = 300ms});
+    wish("a cat");
+    program.press("AI job history");
+    ASSERT_TRUE(QTest::qWaitFor([&] { return account.credits() < 100; }));
+    QTest::qWait(500);
+    EXPECT_TRUE(program.controlsInLayers().isEmpty());
+    program.press("Back");
+    program.press("Make a pattern");
+    EXPECT_TRUE(program.offers(drawThis));
+    EXPECT_EQ(paid(), 1);
+}
+
 TEST_F(TextToPixelTest, KeepsWhatSomebodyTypesFromTheNextUser)
 {
     program.server.accounts.add("ana", "secret");

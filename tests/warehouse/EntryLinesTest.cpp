@@ -16,7 +16,9 @@ TEST(EntryLines, TakeAListIntoWhatIsThere)
 
     lines.remove(0);
     lines.remove(0);
-    lines.remove(-1); // the place of a row that is gone, but can still be pressed
+    lines.remove(-1); // the place of a row that is gone, but can still be pressed and written in
+    lines.writeCode(-1, "A02");
+    lines.writeQuantity(-1, "3");
     EXPECT_EQ(lines.rowCount(), 1);
     EXPECT_EQ(lines.filled(), QList<StockLine>());
 }

@@ -14,8 +14,9 @@ Column {
     readonly property color tone: Theme.shade("#8544D4", "#BE93F2")
 
     function play() {
+        const shown = page // outlasts this view, which another width of the window builds anew
         // More people may have coloured it by then.
-        Router.push("coloringWorkspace", {artworkId: artwork.id}, undefined, () => page.load())
+        Router.push("coloringWorkspace", {artworkId: artwork.id}, undefined, () => shown.load())
     }
 
     spacing: 12

@@ -18,7 +18,7 @@ void CustomColorRows::add(const QList<PixelColor> &colors)
 
 void CustomColorRows::remove(int row)
 {
-    if (row < 0 || row >= rowCount()) // a second press came before the view knew
+    if (!hasRow(row))
         return;
     removeAll([removed = at(row)](const QVariant &item) { return item == removed; });
     emit changed();
@@ -32,6 +32,8 @@ void CustomColorRows::write(int row, const CustomColorRow &changedRow)
 
 void CustomColorRows::writeCode(int row, const QString &code)
 {
+    if (!hasRow(row))
+        return;
     auto changedRow = at(row).value<CustomColorRow>();
     changedRow.code = code;
     write(row, changedRow);

@@ -51,6 +51,7 @@ ActionMenu {
                     {title: Texts.translate("artworkShareTitle"), text: shareText})
     }
 
+    isPersonal: true // the next user is offered other actions
     title: artwork.title.trim() || Texts.translate("artworkUntitled")
     entries: [
         {value: share, icon: "share", label: Texts.translate("artworkShareLink")},

@@ -3,6 +3,7 @@
 #include "api/session/AuthNotifier.h"
 #include "core/record/Names.h"
 
+#include <QRegularExpression>
 #include <QScopeGuard>
 
 Form::Form(QList<FormValue> fields, QObject *parent)
@@ -109,6 +110,13 @@ void Form::beginWith(const QJsonObject &record)
     begin(present);
 }
 
+/// As a text box gives it back. Or a text from elsewhere would look changed before anybody has touched it.
+static QString asTyped(QString text)
+{
+    static const QRegularExpression lineBreak("\\r\\n?|[\\x{2028}\\x{2029}]");
+    return text.replace(lineBreak, "\n").replace(QChar(QChar::Nbsp), ' ');
+}
+
 void Form::begin(const QVariantMap &present)
 {
     QVariantMap named;
@@ -119,7 +127,7 @@ void Form::begin(const QVariantMap &present)
         if (found == named.cend())
             continue;
         const bool isUntouched = !isChanged(field);
-        m_present[field.name] = field.kind == FormValue::Choice ? *found : found->toString();
+        m_present[field.name] = field.kind == FormValue::Choice ? *found : asTyped(found->toString());
         if (isUntouched)
             m_values[field.name] = m_present[field.name];
     }

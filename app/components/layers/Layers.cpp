@@ -7,6 +7,7 @@
 #include "components/toolkit/CallScript.h"
 
 #include <QQmlComponent>
+#include <QQmlContext>
 #include <QQmlEngine>
 
 void Layers::setHost(QQuickItem *host)
@@ -95,7 +96,8 @@ QObject *Layers::open(const QString &view, const QVariantMap &properties, const 
     auto *place = properties.value("parent").value<QObject *>();
     const QPointer<QObject> asker(place ? place : m_host.get());
     return show(view, properties, [this, answered, asker](const QVariant &answer) {
-        if (asker)
+        const QQmlContext *context = asker ? qmlContext(asker) : nullptr; // a row loses it before it is deleted
+        if (context && context->isValid())
             callView(answered, answer);
     });
 }

@@ -10,6 +10,15 @@ Popover {
     id: popup
 
     property var entries: []
+    // They stay while it is open: the toolkit can crash when some go as it finds its size.
+    property var shownEntries: []
+    readonly property Binding entriesBefore: Binding {
+        target: popup
+        property: "shownEntries"
+        value: popup.entries
+        when: !popup.visible
+        restoreMode: Binding.RestoreNone
+    }
     // Stands above the entries.
     property Component header
     property real minimumWidth: 160
@@ -60,7 +69,7 @@ Popover {
                     sourceComponent: popup.header
                 }
                 Repeater {
-                    model: popup.entries
+                    model: popup.shownEntries
 
                     Loader {
                         id: slot

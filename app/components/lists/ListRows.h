@@ -26,6 +26,8 @@ public:
 protected:
     QString idOf(const QVariant &item) const { return m_idOf(item); }
     static bool isMissing(const QString &id) { return id.isEmpty() || id == "0"; }
+    /// A view may still speak of a row that is gone.
+    bool hasRow(qsizetype row) const { return row >= 0 && row < m_rows.size(); }
 
     /// Makes these the items, in this order. One that comes twice counts once.
     void showAll(const QVariantList &items);

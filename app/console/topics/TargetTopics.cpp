@@ -1,5 +1,6 @@
 #include "TargetTopics.h"
 
+#include "console/list/FetchMatching.h"
 #include "console/list/SearchedNumber.h"
 #include "console/topics/TopicReviews.h"
 
@@ -23,15 +24,20 @@ QCoro::Task<ListPage<ReviewedTopic>> TargetTopics::fetch(int page, int pageSize)
         m_kept.forget();
         m_asked = keyword();
     }
-    const auto isWanted = [from = m_from, filter = m_asked == keyword() ? QString() : keyword()](const auto &topic) {
+    const bool isFiltered = m_asked != keyword();
+    const auto isWanted = [from = m_from, filter = isFiltered ? keyword() : QString()](const ReviewedTopic &topic) {
         return topic.id != from
             && (numberIn(filter) == topic.id
                 || QString(topic.title + '\n' + topic.intro).contains(filter, Qt::CaseInsensitive));
     };
-    const auto ask = [=, &client = shared<HttpClient>(), asked = m_asked] {
-        return TopicReviews::fetchManaged(client, TopicStatus::normal, asked, page, pageSize);
+    const auto fetchPart = [=, &client = shared<HttpClient>(), kept = m_kept, asked = m_asked](int number) {
+        return kept.fetchOnce(number, pageSize, [=, &client] {
+            return TopicReviews::fetchManaged(client, TopicStatus::normal, asked, number, pageSize);
+        });
     };
-    ListPage<ReviewedTopic> topics = co_await m_kept.fetchOnce(page, pageSize, ask);
+    if (isFiltered) // a page without any would end the list
+        co_return co_await fetchMatching<ReviewedTopic>(fetchPart, isWanted);
+    ListPage<ReviewedTopic> topics = co_await fetchPart(page);
     const qsizetype unwanted = topics.items.removeIf([&](const ReviewedTopic &topic) { return !isWanted(topic); });
     if (topics.total)
         *topics.total -= int(unwanted); // or the next page would be asked for in vain

@@ -7,7 +7,7 @@
 #include "beads/inventory/InventoryController.h"
 #include "components/layers/Confirmation.h"
 #include "components/layers/Layers.h"
-#include "components/navigation/Router.h"
+#include "components/navigation/StillHere.h"
 #include "components/texts/LanguageController.h"
 #include "core/settings/Preferences.h"
 #include "core/tasks/Attempt.h"
@@ -106,7 +106,10 @@ void TextPattern::start()
     if (!m_schemes.isEmpty() && m_schemesWish == wish())
         runAlone(choose()); // they are paid already
     else
-        think([this] { runAlone(choose()); });
+        think([this, isAwaited = StillHere(shared<Router>(), this)] {
+            if (isAwaited()) // else they are there when he comes back
+                runAlone(choose());
+        });
 }
 
 void TextPattern::thinkAnew()

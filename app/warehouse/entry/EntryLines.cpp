@@ -70,7 +70,7 @@ void EntryLines::add() { show(lines() + QList{newLine()}); }
 
 void EntryLines::remove(int row)
 {
-    if (row < 0 || row >= rowCount()) // a second press came before the view knew
+    if (!hasRow(row))
         return;
     QList<EntryLine> left = lines();
     left.removeAt(row);
@@ -85,6 +85,8 @@ void EntryLines::write(int row, const EntryLine &line)
 
 void EntryLines::writeCode(int row, const QString &code)
 {
+    if (!hasRow(row))
+        return;
     EntryLine line = at(row).value<EntryLine>();
     line.code = code;
     write(row, checked(line));
@@ -92,6 +94,8 @@ void EntryLines::writeCode(int row, const QString &code)
 
 void EntryLines::writeQuantity(int row, const QString &quantity)
 {
+    if (!hasRow(row))
+        return;
     EntryLine line = at(row).value<EntryLine>();
     line.isCleared = quantity.isEmpty() && (line.isCleared || !line.quantity.isEmpty());
     line.quantity = quantity;
