@@ -9,14 +9,17 @@ Item {
     property alias title: titleLabel.text
     property alias subtitle: subtitleLabel.text
     readonly property bool isLarge: Metrics.width >= 900
+    readonly property real titleWidth: Math.ceil(wholeTitle.advanceWidth) + 1
+    readonly property real stickerRoom: stickers.width > 0 ? stickers.width + 6 : 0
 
-    implicitWidth: Math.max(titleLabel.implicitWidth + (stickers.width > 0 ? stickers.width + 6 : 0),
-                            subtitleLabel.visible ? subtitleLabel.implicitWidth : 0)
+    implicitWidth: Math.max(titleWidth + stickerRoom, subtitleLabel.visible ? subtitleLabel.implicitWidth : 0)
     implicitHeight: subtitleLabel.visible ? subtitleLabel.y + subtitleLabel.height : bar.y + bar.height
 
+    // The label's own implicitWidth changes as it shrinks.
+    TextMetrics { id: wholeTitle; font: titleLabel.font; text: titleLabel.text }
     Label {
         id: titleLabel
-        width: Math.min(implicitWidth, header.width - (stickers.width > 0 ? stickers.width + 6 : 0))
+        width: Math.min(header.titleWidth, header.width - header.stickerRoom)
         size: header.isLarge ? 32 : 26
         font { weight: 900; letterSpacing: 0.6 }
         elide: Text.ElideRight

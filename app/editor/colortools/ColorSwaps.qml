@@ -28,7 +28,7 @@ SwatchGrid {
         popover.isKeptChanged.connect(() => tool.keep(place, popover.isKept))
     }
 
-    height: Math.min(Math.ceil(count / perLine) * cellHeight, Math.max(190, Window.height - 480))
+    height: Math.min(Math.ceil(count / perLine) * cellHeight, Math.max(3 * cellHeight, Window.height - 480))
     interactive: contentHeight > height
     model: tool.colors
     cellWidth: Math.floor(width / Math.max(1, Math.floor(width / 66)))
