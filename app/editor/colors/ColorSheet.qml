@@ -90,6 +90,8 @@ Layer {
                 Layout.fillWidth: true
                 implicitHeight: 20
                 scheme: sheet.scheme
+                focusGap: -2 // it fills the width, so a ring around it would be cut
+                focusRadius: 14
                 text: Texts.translate(sheet.isHigh ? "editorSmallerSheet" : "editorLargerSheet")
                 onClicked: sheet.settleAt(!sheet.isHigh)
 

@@ -24,6 +24,7 @@ Rectangle {
         width: parent.width
         height: 12
         scheme: WorkspaceColors
+        focusGap: 0 // a ring around it would be cut at the edges of the window
         text: Texts.translate("editorSelectColor")
         onClicked: strip.openSheet()
 

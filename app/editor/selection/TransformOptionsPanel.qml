@@ -25,7 +25,10 @@ OptionPanel {
 
     symbol: "open_with"
 
-    OptionLabel { text: `(${panel.selection.place.x + 1}, ${panel.selection.place.y + 1})` }
+    OptionLabel {
+        width: Math.max(54, Math.ceil(implicitWidth)) // or the others would change lines while the cells move
+        text: `(${panel.selection.place.x + 1}, ${panel.selection.place.y + 1})`
+    }
     OptionGroupDivider {}
     TransformOptions { drawing: panel.drawing }
     OptionGroupDivider {}

@@ -30,8 +30,12 @@ MotifGrid {
             loading: choice.taking.subjects.includes(card.modelData.id)
             onClicked: choice.take(card.modelData)
         }
-        onClicked: Layers.open("Tessellane.Gallery/MotifDialog", {asset: modelData, canvasBrand: grid.canvasBrand},
-                               wanted => { if (wanted) choice.take(modelData) })
+        onClicked: {
+            if (choice.taking.running) // and the grid may go before he has looked
+                return
+            Layers.open("Tessellane.Gallery/MotifDialog", {asset: modelData, canvasBrand: grid.canvasBrand},
+                        wanted => { if (wanted) choice.take(modelData) })
+        }
     }
 
     MotifChoice {

@@ -39,3 +39,20 @@ TEST(Motif, ArrivesAsItWasShownInTheBeadsOfTheDrawing)
         EXPECT_TRUE(beads.contains(PixelColor{color.code.chopped(2), color.color})) << color.code.toStdString();
     }
 }
+
+TEST(Motif, NoOtherOneIsShownWhileOneIsOnItsWay)
+{
+    StandInServer server;
+    server.accounts.add("mei", "secret").ledger = {{.amount = 10}};
+    TestEditor editor({1280, 800}, server);
+    ASSERT_TRUE(await(editor.shared<AuthNotifier>().login("mei", "secret")));
+    editor.openNew();
+    editor.shared<ToolBox>().setTool(DrawingTool::stampShape);
+    editor.press("Motif gallery");
+    editor.press("red cat");
+    QQuickItem *other = editor.control("spots"); // would stay open over the canvas, and take nothing
+    editor.press(*editor.control("Place"));
+    editor.press(*other);
+    EXPECT_EQ(editor.toast(), "Move it where you want it, then put it down.");
+    EXPECT_TRUE(editor.controlsInLayers().isEmpty());
+}
