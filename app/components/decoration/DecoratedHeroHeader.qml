@@ -9,14 +9,14 @@ Item {
     property alias title: titleLabel.text
     property alias subtitle: subtitleLabel.text
     readonly property bool isLarge: Metrics.width >= 900
-    readonly property real titleWidth: Math.ceil(wholeTitle.advanceWidth) + 1
+    readonly property real titleWidth: Math.ceil(wholeTitle.implicitWidth)
     readonly property real stickerRoom: stickers.width > 0 ? stickers.width + 6 : 0
 
     implicitWidth: Math.max(titleWidth + stickerRoom, subtitleLabel.visible ? subtitleLabel.implicitWidth : 0)
     implicitHeight: subtitleLabel.visible ? subtitleLabel.y + subtitleLabel.height : bar.y + bar.height
 
     // The label's own implicitWidth changes as it shrinks.
-    TextMetrics { id: wholeTitle; font: titleLabel.font; text: titleLabel.text }
+    Text { id: wholeTitle; visible: false; text: titleLabel.text; textFormat: Text.PlainText; font: titleLabel.font }
     Label {
         id: titleLabel
         width: Math.min(header.titleWidth, header.width - header.stickerRoom)
