@@ -5,19 +5,6 @@
 #include <QSGImageNode>
 #include <qrcodegen/qrcodegen.hpp>
 
-QrCode::QrCode(QQuickItem *parent)
-    : QQuickItem(parent)
-{
-    setFlag(ItemHasContents);
-    connect(this, &QrCode::changed, this, &QQuickItem::update);
-}
-
-void QrCode::geometryChange(const QRectF &now, const QRectF &before)
-{
-    QQuickItem::geometryChange(now, before);
-    update();
-}
-
 /// One pixel for each square.
 static QImage paintCode(const QString &text, const QColor &color, int quietZone)
 {

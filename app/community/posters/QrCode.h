@@ -1,10 +1,11 @@
 #pragma once
 
+#include "components/surfaces/DrawnItem.h"
+
 #include <QColor>
-#include <QQuickItem>
 
 /// A text, such as a link, as a code that phones read. It stays white when the text is too long for that.
-class QrCode : public QQuickItem {
+class QrCode : public DrawnItem {
     Q_OBJECT
     QML_ELEMENT
 
@@ -14,13 +15,9 @@ class QrCode : public QQuickItem {
     Q_PROPERTY(int quietZone MEMBER m_quietZone NOTIFY changed)
 
 public:
-    explicit QrCode(QQuickItem *parent = nullptr);
-
-signals:
-    void changed();
+    using DrawnItem::DrawnItem;
 
 protected:
-    void geometryChange(const QRectF &now, const QRectF &before) override;
     QSGNode *updatePaintNode(QSGNode *before, UpdatePaintNodeData *) override;
 
 private:

@@ -18,14 +18,6 @@ void paintGlow(QPainter &painter, QPointF center, qreal radius, const QColor &co
     painter.drawEllipse(center, radius, radius);
 }
 
-Glow::Glow(QQuickItem *parent)
-    : QQuickItem(parent)
-{
-    setFlag(ItemHasContents);
-    connect(this, &Glow::changed, this, &QQuickItem::update);
-    connect(this, &QQuickItem::widthChanged, this, &QQuickItem::update);
-}
-
 static QImage paintLight(int diameter, const QColor &color)
 {
     QImage picture(diameter, diameter, QImage::Format_ARGB32_Premultiplied);

@@ -1,7 +1,8 @@
 #pragma once
 
+#include "components/surfaces/DrawnItem.h"
+
 #include <QColor>
-#include <QQuickItem>
 
 class QPainter;
 
@@ -9,17 +10,14 @@ class QPainter;
 void paintGlow(QPainter &painter, QPointF center, qreal radius, const QColor &color);
 
 /// Such a light, as wide as the item.
-class Glow : public QQuickItem {
+class Glow : public DrawnItem {
     Q_OBJECT
     QML_ELEMENT
 
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
 
 public:
-    explicit Glow(QQuickItem *parent = nullptr);
-
-signals:
-    void changed();
+    using DrawnItem::DrawnItem;
 
 protected:
     QSGNode *updatePaintNode(QSGNode *before, UpdatePaintNodeData *) override;

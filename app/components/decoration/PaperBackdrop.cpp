@@ -12,27 +12,6 @@
 static constexpr qreal lineDistance = 25;
 static constexpr QPointF firstLines(14, 18);
 
-PaperBackdrop::PaperBackdrop(QQuickItem *parent)
-    : QQuickItem(parent)
-{
-    setFlag(ItemHasContents);
-    connect(this, &PaperBackdrop::changed, this, &QQuickItem::update);
-}
-
-void PaperBackdrop::geometryChange(const QRectF &now, const QRectF &before)
-{
-    QQuickItem::geometryChange(now, before);
-    if (now.size() != before.size())
-        update();
-}
-
-void PaperBackdrop::itemChange(ItemChange change, const ItemChangeData &data)
-{
-    QQuickItem::itemChange(change, data);
-    if (change == ItemDevicePixelRatioHasChanged)
-        update();
-}
-
 static QImage paintPaper(QSizeF size, qreal ratio, bool grid)
 {
     QImage picture(pictureSize(size, ratio, 0), QImage::Format_RGB32);

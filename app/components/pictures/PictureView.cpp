@@ -30,27 +30,6 @@ public:
 
 } // namespace
 
-PictureView::PictureView(QQuickItem *parent)
-    : QQuickItem(parent)
-{
-    setFlag(ItemHasContents);
-    connect(this, &PictureView::changed, this, &QQuickItem::update);
-}
-
-void PictureView::geometryChange(const QRectF &now, const QRectF &before)
-{
-    QQuickItem::geometryChange(now, before);
-    if (now.size() != before.size())
-        update();
-}
-
-void PictureView::itemChange(ItemChange change, const ItemChangeData &data)
-{
-    QQuickItem::itemChange(change, data);
-    if (change == ItemDevicePixelRatioHasChanged)
-        update();
-}
-
 QRectF PictureView::place() const
 {
     const auto mode = m_fit == Cover ? Qt::KeepAspectRatioByExpanding : Qt::KeepAspectRatio;

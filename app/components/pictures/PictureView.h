@@ -1,11 +1,12 @@
 #pragma once
 
+#include "components/surfaces/DrawnItem.h"
+
 #include <QImage>
-#include <QQuickItem>
 
 /// Shows a picture that lies in memory, fitted into its bounds. Without `smooth`, every pixel of an enlarged picture
 /// stays a sharp square, as those of a tiny picture do anyway.
-class PictureView : public QQuickItem {
+class PictureView : public DrawnItem {
     Q_OBJECT
     QML_ELEMENT
 
@@ -22,14 +23,9 @@ public:
     };
     Q_ENUM(Fit)
 
-    explicit PictureView(QQuickItem *parent = nullptr);
-
-signals:
-    void changed();
+    using DrawnItem::DrawnItem;
 
 protected:
-    void geometryChange(const QRectF &now, const QRectF &before) override;
-    void itemChange(ItemChange change, const ItemChangeData &data) override;
     QSGNode *updatePaintNode(QSGNode *before, UpdatePaintNodeData *) override;
 
 private:

@@ -6,19 +6,6 @@
 #include <QSGImageNode>
 #include <cmath>
 
-Checkerboard::Checkerboard(QQuickItem *parent)
-    : QQuickItem(parent)
-{
-    setFlag(ItemHasContents);
-    connect(this, &Checkerboard::changed, this, &QQuickItem::update);
-}
-
-void Checkerboard::geometryChange(const QRectF &now, const QRectF &before)
-{
-    QQuickItem::geometryChange(now, before);
-    update();
-}
-
 /// One pixel per cell: the picture is enlarged without smoothing.
 static QImage paintCells(QSize cells, const QColor &first, const QColor &second)
 {

@@ -1,10 +1,11 @@
 #pragma once
 
+#include "components/surfaces/DrawnItem.h"
+
 #include <QColor>
-#include <QQuickItem>
 
 /// Squares of two colours, which stand for "nothing here" behind pictures with see-through parts.
-class Checkerboard : public QQuickItem {
+class Checkerboard : public DrawnItem {
     Q_OBJECT
     QML_ELEMENT
 
@@ -14,13 +15,9 @@ class Checkerboard : public QQuickItem {
     Q_PROPERTY(QColor secondColor MEMBER m_secondColor NOTIFY changed)
 
 public:
-    explicit Checkerboard(QQuickItem *parent = nullptr);
-
-signals:
-    void changed();
+    using DrawnItem::DrawnItem;
 
 protected:
-    void geometryChange(const QRectF &now, const QRectF &before) override;
     QSGNode *updatePaintNode(QSGNode *before, UpdatePaintNodeData *) override;
 
 private:

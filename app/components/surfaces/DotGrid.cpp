@@ -8,20 +8,6 @@ static constexpr qreal distance = 26;
 static constexpr qreal dotRadius = 0.9;
 static constexpr QPointF firstDot(12, 10);
 
-DotGrid::DotGrid(QQuickItem *parent)
-    : QQuickItem(parent)
-{
-    setFlag(ItemHasContents);
-    connect(this, &DotGrid::changed, this, &QQuickItem::update);
-}
-
-void DotGrid::geometryChange(const QRectF &now, const QRectF &before)
-{
-    QQuickItem::geometryChange(now, before);
-    if (now.size() != before.size())
-        update();
-}
-
 static QImage paintRow(qreal width, qreal ratio, const QColor &color)
 {
     QImage row((QSizeF(width, distance) * ratio).toSize(), QImage::Format_ARGB32_Premultiplied);

@@ -1,23 +1,20 @@
 #pragma once
 
+#include "components/surfaces/DrawnItem.h"
+
 #include <QColor>
-#include <QQuickItem>
 
 /// Faint dots at even distances, like the pegs of a board.
-class DotGrid : public QQuickItem {
+class DotGrid : public DrawnItem {
     Q_OBJECT
     QML_ELEMENT
 
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
 
 public:
-    explicit DotGrid(QQuickItem *parent = nullptr);
-
-signals:
-    void changed();
+    using DrawnItem::DrawnItem;
 
 protected:
-    void geometryChange(const QRectF &now, const QRectF &before) override;
     QSGNode *updatePaintNode(QSGNode *before, UpdatePaintNodeData *) override;
 
 private:

@@ -4,13 +4,6 @@
 
 #include <QQuickWindow>
 
-Surface::Surface(QQuickItem *parent)
-    : QQuickItem(parent)
-{
-    setFlag(ItemHasContents);
-    connect(this, &Surface::changed, this, &QQuickItem::update);
-}
-
 QQmlListProperty<Shadow> Surface::shadows()
 {
     using List = QQmlListProperty<Shadow>;
@@ -33,20 +26,6 @@ QQmlListProperty<Shadow> Surface::shadows()
             surface.m_shadows.clear();
             surface.update();
         });
-}
-
-void Surface::geometryChange(const QRectF &now, const QRectF &before)
-{
-    QQuickItem::geometryChange(now, before);
-    if (now.size() != before.size())
-        update();
-}
-
-void Surface::itemChange(ItemChange change, const ItemChangeData &data)
-{
-    QQuickItem::itemChange(change, data);
-    if (change == ItemDevicePixelRatioHasChanged)
-        update();
 }
 
 RoundedShape Surface::shape() const

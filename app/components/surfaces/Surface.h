@@ -1,15 +1,15 @@
 #pragma once
 
+#include "components/surfaces/DrawnItem.h"
 #include "components/surfaces/Shadow.h"
 #include "components/surfaces/SurfacePainter.h"
 
 #include <QPointer>
 #include <QQmlListProperty>
-#include <QQuickItem>
 
 /// The background of every card, button and panel: a fill or gradient with round corners, a border and shadows.
 /// Surfaces that look alike share their pictures, whatever their size.
-class Surface : public QQuickItem {
+class Surface : public DrawnItem {
     Q_OBJECT
     QML_ELEMENT
 
@@ -37,16 +37,11 @@ class Surface : public QQuickItem {
     Q_PROPERTY(QQmlListProperty<Shadow> shadows READ shadows)
 
 public:
-    explicit Surface(QQuickItem *parent = nullptr);
+    using DrawnItem::DrawnItem;
 
     QQmlListProperty<Shadow> shadows();
 
-signals:
-    void changed();
-
 protected:
-    void geometryChange(const QRectF &now, const QRectF &before) override;
-    void itemChange(ItemChange change, const ItemChangeData &data) override;
     QSGNode *updatePaintNode(QSGNode *before, UpdatePaintNodeData *) override;
 
 private:

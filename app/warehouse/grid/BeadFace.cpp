@@ -25,32 +25,11 @@ struct Tag {
 
 } // namespace
 
-BeadFace::BeadFace(QQuickItem *parent)
-    : QQuickItem(parent)
-{
-    setFlag(ItemHasContents);
-    connect(this, &BeadFace::changed, this, &QQuickItem::update);
-}
-
 void BeadFace::componentComplete()
 {
-    QQuickItem::componentComplete();
+    DrawnItem::componentComplete();
     m_colors = &SharedObjects::of<AppColors>(*qmlEngine(this));
     connect(m_colors, &AppColors::changed, this, &QQuickItem::update);
-}
-
-void BeadFace::geometryChange(const QRectF &now, const QRectF &before)
-{
-    QQuickItem::geometryChange(now, before);
-    if (now.size() != before.size())
-        update();
-}
-
-void BeadFace::itemChange(ItemChange change, const ItemChangeData &data)
-{
-    QQuickItem::itemChange(change, data);
-    if (change == ItemDevicePixelRatioHasChanged)
-        update();
 }
 
 static QFont letters(int size)

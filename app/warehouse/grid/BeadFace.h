@@ -1,14 +1,13 @@
 #pragma once
 
 #include "beads/stock/BeadItem.h"
-
-#include <QQuickItem>
+#include "components/surfaces/DrawnItem.h"
 
 class AppColors;
 
 /// A square in the colour of a bead, with its code and how many there are. It draws them itself, as a page shows a
 /// hundred at once, and a dozen others with every line that one scrolls.
-class BeadFace : public QQuickItem {
+class BeadFace : public DrawnItem {
     Q_OBJECT
     QML_ELEMENT
 
@@ -17,15 +16,10 @@ class BeadFace : public QQuickItem {
     Q_PROPERTY(bool marksOwned MEMBER m_marksOwned NOTIFY changed)
 
 public:
-    explicit BeadFace(QQuickItem *parent = nullptr);
-
-signals:
-    void changed();
+    using DrawnItem::DrawnItem;
 
 protected:
     void componentComplete() override;
-    void geometryChange(const QRectF &now, const QRectF &before) override;
-    void itemChange(ItemChange change, const ItemChangeData &data) override;
     QSGNode *updatePaintNode(QSGNode *before, UpdatePaintNodeData *) override;
 
 private:
