@@ -28,7 +28,7 @@ SideCard {
         visible: isWanted
         onIsWantedChanged: { // by its address: a new user shall not load what shows none
             if (isWanted)
-                setSource("TaskInHand.qml", {current})
+                setSource("CurrentTaskProgress.qml", {current})
             else
                 source = ""
         }
