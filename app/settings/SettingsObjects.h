@@ -9,7 +9,8 @@
 struct SettingsObjects {
     SettingsObjects(CoreObjects &core, ComponentObjects &components, EditorObjects &editor)
         : contact(core.deployment)
-        , quickSettings(components.theme, components.language, editor.editorPanels, components.layers)
+        , quickSettings(components.theme, components.language, editor.editorPanels, components.metrics,
+                        components.layers)
     {
     }
 

@@ -27,6 +27,8 @@ Popover {
     property bool above: false
     // Lies at the lower edge of the window instead, as an ActionMenu may.
     property bool isSheet: false
+    // Of the button that closes it there.
+    property color cancelColor: scheme.accent
     // How far it hangs below its place there.
     property real drop: 0
     // Whoever opens it has chosen a place at the button.
@@ -125,6 +127,7 @@ Popover {
             implicitHeight: 46
             visible: popup.isSheet
             scheme: popup.scheme
+            color: popup.cancelColor
             text: Texts.translate("cancel")
             Keys.forwardTo: [column] // whose arrow keys lead here, too
             onClicked: popup.close()

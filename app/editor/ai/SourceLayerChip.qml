@@ -17,10 +17,12 @@ AiChoiceChip {
     Accessible.role: Accessible.ComboBox
     Accessible.name: Texts.translate("voziruroPickSourceLayer")
     Accessible.description: text
-    onClicked: Layers.open("Tessellane.Components/PopupMenu", {
+    onClicked: Layers.open("Tessellane.Components/ActionMenu", {
         parent: chip,
         scheme,
         above: true,
+        title: Accessible.name,
+        cancelColor: AiColors.accentText,
         entries: [{value: "", icon: "layers", label: Texts.translate("voziruroAllLayersMerged")}, ...workspace.layers]
                      .map(entry => Object.assign({checked: entry.value === layerId}, entry))
     }, value => { if (value !== undefined) workspace.sourceLayerId = value })

@@ -1,15 +1,18 @@
 #include "QuickSettings.h"
 
 #include "components/layers/Layers.h"
+#include "components/metrics/Metrics.h"
 #include "components/texts/LanguageController.h"
 #include "components/theme/Theme.h"
 #include "core/tasks/RunAlone.h"
 #include "editor/screen/EditorPanels.h"
 
-QuickSettings::QuickSettings(Theme &theme, LanguageController &language, EditorPanels &editorPanels, Layers &layers)
+QuickSettings::QuickSettings(Theme &theme, LanguageController &language, EditorPanels &editorPanels,
+                             const Metrics &metrics, Layers &layers)
     : m_theme(theme)
     , m_language(language)
     , m_editorPanels(editorPanels)
+    , m_metrics(metrics)
     , m_layers(layers)
 {
 }
@@ -48,11 +51,28 @@ void QuickSettings::chooseEditor()
                    [this](const QVariant &mode) { m_editorPanels.setOpenMode(mode.toString()); }));
 }
 
+/// The same as entries of a menu.
+static QVariantList withMark(QVariantList options, const QVariant &current)
+{
+    for (QVariant &option : options) {
+        QVariantMap entry = option.toMap();
+        entry["checked"] = entry["value"] == current;
+        option = entry;
+    }
+    return options;
+}
+
 QCoro::Task<> QuickSettings::offer(QString titleKey, QVariantList options, QVariant current, Apply apply)
 {
     const QPointer self(this);
-    const QVariantMap picker{{"title", m_language.translate(titleKey)}, {"options", options}, {"current", current}};
-    const QVariant choice = co_await m_layers.ask("Tessellane.Components/OptionPickerDialog", picker);
+    const QString title = m_language.translate(titleKey);
+    // A menu is a sheet in a narrow window; in a wide one it would need a button beside it.
+    const QVariant choice = co_await (
+        m_metrics.width() < 600
+            ? m_layers.ask("Tessellane.Components/ActionMenu",
+                           {{"title", title}, {"entries", withMark(options, current)}})
+            : m_layers.ask("Tessellane.Components/OptionPickerDialog",
+                           {{"title", title}, {"options", options}, {"current", current}}));
     if (self && choice.isValid())
         apply(choice);
 }

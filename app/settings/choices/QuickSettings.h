@@ -9,9 +9,10 @@
 class EditorPanels;
 class LanguageController;
 class Layers;
+class Metrics;
 class Theme;
 
-/// Settings that the user changes in a small dialog and that take effect at once.
+/// Settings that the user changes in a small dialog, or a sheet in a narrow window, and that take effect at once.
 class QuickSettings : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -19,7 +20,8 @@ class QuickSettings : public QObject {
     SHARED_WITH_QML(QuickSettings)
 
 public:
-    QuickSettings(Theme &theme, LanguageController &language, EditorPanels &editorPanels, Layers &layers);
+    QuickSettings(Theme &theme, LanguageController &language, EditorPanels &editorPanels, const Metrics &metrics,
+                  Layers &layers);
 
     Q_INVOKABLE void chooseTheme();
     Q_INVOKABLE void chooseLanguage();
@@ -33,5 +35,6 @@ private:
     Theme &m_theme;
     LanguageController &m_language;
     EditorPanels &m_editorPanels;
+    const Metrics &m_metrics;
     Layers &m_layers;
 };

@@ -12,12 +12,13 @@ FocusScope {
 
     signal stockWanted()
 
-    function chooseCopy() {
+    function chooseCopy(button: Item) {
         const {colors, required, shortageColors, shortage} = requirement.totals
-        Layers.open("Tessellane.Components/OptionPickerDialog", {
+        Layers.open("Tessellane.Components/ActionMenu", {
+            parent: button,
+            above: true,
             title: Texts.translate("beadRequirementCopyOptionsSubtitle"),
-            preferredWidth: 380,
-            options: [
+            entries: [
                 {value: "full", icon: "receipt_long", label: Texts.translate("beadRequirementCopyModeFull"),
                  hint: Texts.translate("beadRequirementCopyModeFullDesc")},
                 {value: "shortage", icon: "warning_amber", label: Texts.translate("beadRequirementCopyModeShortage"),
@@ -70,7 +71,7 @@ FocusScope {
                 Layout.fillWidth: true
                 icon.name: "content_copy"
                 text: Texts.translate("commonCopy")
-                onClicked: view.chooseCopy()
+                onClicked: view.chooseCopy(this)
             }
         }
     }
