@@ -19,6 +19,8 @@ Surface {
     implicitHeight: isLow ? 44 : 60
     radius: 14
     color: AppColors.panelBackground
+    borderWidth: Ground.onPaper ? 1 : 0 // else its ends can't be seen there
+    borderColor: AppColors.border
 
     Surface {
         x: 4 + tabs.current * width

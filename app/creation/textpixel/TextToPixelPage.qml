@@ -35,7 +35,7 @@ Page {
     PatternIdeas { id: patternIdeas }
 
     BeadClusters {
-        anchors.fill: parent
+        anchors { fill: parent; bottomMargin: textPattern.isDrawing ? 0 : 52 } // above the buttons
         visible: textPattern.isDrawing || page.width >= 720 // else the buttons cover them
     }
     Loader {

@@ -105,7 +105,7 @@ FocusScope {
         width: parent.width
         height: 76
 
-        Divider { width: parent.width }
+        FootGround {}
         RowLayout {
             anchors.centerIn: parent
             width: parent.width - 2 * Metrics.margin(parent.width)

@@ -168,7 +168,7 @@ FocusScope {
         width: parent.width
         height: 96
 
-        Divider { width: parent.width }
+        FootGround {}
         FilledButton {
             id: button
             anchors.horizontalCenter: parent.horizontalCenter

@@ -10,10 +10,7 @@ Pressable {
     hoverEnabled: true
     text: Texts.translate("settingsTitle")
     Accessible.role: Accessible.ButtonMenu
-    onClicked: Layers.open("Tessellane.Home/SettingsDrawer", {}, route => {
-        if (route) // whoever signs in comes back here
-            Router.push(route, route === "login" ? {redirect: Router.location} : {})
-    })
+    onClicked: SideMenu.open()
 
     contentItem: RaisedFace {
         implicitWidth: 42

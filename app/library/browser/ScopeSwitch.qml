@@ -17,8 +17,6 @@ PageTabs {
         return count === undefined ? label : label + " " + (count > 999 ? "999+" : count)
     }
 
-    borderWidth: 1
-    borderColor: AppColors.border
     // In a long language, the words of a narrow window need all the room.
     icons: 0.9 * longest.width + 20 <= tabWidth - 8 ? ["folder", "cloud_done", "collections_bookmark"] : []
     isLow: true

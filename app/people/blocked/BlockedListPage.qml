@@ -13,8 +13,23 @@ Page {
 
     BlockedPeople { id: blocked }
     ListPane {
+        id: pane
         topPadding: 18
         list: blocked.people
+        skeleton: SkeletonGrid {
+            id: skeleton
+            columns: 1
+            gap: pane.gap
+            card: BlockBox {
+                width: skeleton.cardWidth
+                height: 64
+                frameColor: Qt.alpha(BlockColors.ink, 0.2)
+                hasShadow: false
+
+                SkeletonBlock { x: 12; y: 10; width: 44; height: 44; radius: 22 }
+                SkeletonBlock { x: 68; y: 26; width: 0.4 * parent.width; height: 12 }
+            }
+        }
         delegate: BlockCardSmall {
             id: card
 

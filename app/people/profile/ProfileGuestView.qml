@@ -22,6 +22,7 @@ FocusScope {
         Loader {
             id: start
             anchors { left: parent.left; leftMargin: 8; verticalCenter: parent.verticalCenter }
+            width: item?.implicitWidth ?? 0 // else it would keep that of the menu when the window gets wide
             sourceComponent: view.leading
         }
         Label {

@@ -78,16 +78,20 @@ ColumnLayout {
             id: view
             Layout.fillWidth: true
             Layout.margins: -3 // for the ring of the keyboard
+            Layout.leftMargin: -tabs.leftPadding
+            Layout.rightMargin: -tabs.leftPadding
             implicitHeight: tabs.height
             contentWidth: tabs.width
             boundsBehavior: Flickable.StopAtBounds
             clip: contentWidth > width
 
-            SidewaysWheel { id: wheel; flickable: view }
+            SidewaysWheel { id: wheel; flickable: view } // reveals a bit of what comes next, too
 
             Row {
                 id: tabs
                 padding: 3
+                leftPadding: head.isWide ? padding : head.x // to the window's edges, where one sees that it goes on
+                rightPadding: leftPadding
                 spacing: Metrics.isWideLayout ? 8 : 6
 
                 Repeater {
@@ -102,10 +106,17 @@ ColumnLayout {
                         selected: head.tasks.status === modelData
                         onClicked: {
                             head.tasks.status = modelData
-                            wheel.reveal(this, 3)
+                            wheel.reveal(this, 24)
                         }
-                        onActiveFocusChanged: if (activeFocus) wheel.reveal(this, 3)
+                        onActiveFocusChanged: if (activeFocus) wheel.reveal(this, 24)
                     }
+                }
+                TaskDisplayButton {
+                    visible: !head.isWide // beside the tabs it would leave them no room
+                    implicitWidth: 36
+                    implicitHeight: 36
+                    tasks: head.tasks
+                    onActiveFocusChanged: if (activeFocus) wheel.reveal(this, 24)
                 }
             }
         }
@@ -119,6 +130,6 @@ ColumnLayout {
             text: Texts.translate("beadRequirementCalculator")
             onClicked: Requirements.openCalculator("")
         }
-        TaskDisplayButton { tasks: head.tasks }
+        TaskDisplayButton { visible: head.isWide; tasks: head.tasks }
     }
 }
