@@ -12,6 +12,7 @@ LabelledButton {
     horizontalPadding: 16
     color: look === "severe" ? AppColors.danger : AppColors.accent
     fillColor: look === "main" ? color : "transparent"
-    inkColor: look === "main" ? AppColors.textOnAccent : color
+    gradientColors: look === "main" ? AppColors.mainGradient : []
+    inkColor: look === "main" ? "white" : color
     frameColor: look === "main" ? "transparent" : Qt.alpha(color, visualFocus ? 1 : 0.4)
 }
