@@ -34,7 +34,11 @@ void LoadedValue::loadAtFirstLook()
     if (std::exchange(m_isAskedFor, true))
         return;
     // Not at once: whoever looks now must not hear of a change before it has its answer.
-    QMetaObject::invokeMethod(this, &LoadedValue::refresh, Qt::QueuedConnection);
+    const auto loadUnlessOvertaken = [this, attempt = m_attempt] {
+        if (attempt == m_attempt)
+            refresh();
+    };
+    QMetaObject::invokeMethod(this, loadUnlessOvertaken, Qt::QueuedConnection);
 }
 
 void LoadedValue::refresh() { runAlone(load()); }
