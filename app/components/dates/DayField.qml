@@ -12,6 +12,8 @@ Column {
     property string hint
     property alias text: button.text
     property bool isEmpty: !day
+    // Stands below the label, such as chips for the days that are chosen most.
+    default property alias shortcuts: shortcuts.data
     // The days that can be chosen, if not the usual ones.
     property var range: ({})
 
@@ -32,6 +34,12 @@ Column {
         text: field.label
         size: 12
         color: AppColors.textSecondary
+    }
+    Column {
+        id: shortcuts
+        width: parent.width
+        bottomPadding: 2
+        visible: children.length > 0
     }
     Item {
         width: parent.width

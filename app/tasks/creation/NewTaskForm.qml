@@ -124,14 +124,10 @@ FocusScope {
                 onClicked: ++form.count
             }
         }
-        Column {
+        PlanDayField {
+            id: dayField
             width: parent.width
-            spacing: 8
 
-            PlanDayField {
-                id: dayField
-                width: parent.width
-            }
             Flow {
                 width: parent.width
                 spacing: 4
