@@ -8,6 +8,7 @@ Surface {
 
     required property var comment
     required property CommentThread thread
+    readonly property bool isLoading: thread.replies.content === PagedList.FirstLoading
 
     implicitHeight: lines.height + 16
     radius: 10
@@ -43,10 +44,15 @@ Surface {
                 maximumLineCount: 2
             }
         }
+        LaterView {
+            visible: box.isLoading
+            sourceComponent: ProgressRing { size: 12 }
+        }
         Label {
             width: parent.width
-            visible: box.comment.replyCount > answers.count
-            text: Texts.translate("commentViewAllReplies", {count: box.comment.replyCount})
+            visible: box.comment.replyCount > answers.count && (answers.count > 0 || !box.isLoading)
+            text: Texts.translate(answers.count > 0 ? "commentViewAllReplies" : "commentReplyCount",
+                                  {count: box.comment.replyCount})
             size: 12
             font.weight: 600
             color: AppColors.accent

@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Tessellane.Components
+import Tessellane.Home
 
 // Asks which works of the feed shall be seen, and in which order. Nothing changes until the user says so.
 Popover {
@@ -53,7 +54,7 @@ Popover {
         width: parent.width
         spacing: 6
 
-        Label { id: caption; visible: text !== ""; size: 12; color: AppColors.textSecondary }
+        Label { id: caption; size: 12; color: AppColors.textSecondary }
         ChoiceChips {
             id: chips
             width: parent.width
@@ -118,7 +119,8 @@ Popover {
             wrapMode: Text.Wrap
         }
         Heading { symbol: "palette"; text: Texts.translate("artworkColorCount") }
-        Choice {
+        SegmentedChoice {
+            width: parent.width
             options: panel.colorRanges
             current: panel.wanted.colorMin || Number(panel.wanted.colorMax > 0)
             onChosen: value => {
@@ -127,7 +129,8 @@ Popover {
             }
         }
         Heading { symbol: "sort"; text: Texts.translate("extractorSortBy") }
-        Choice {
+        SegmentedChoice {
+            width: parent.width
             options: [{value: "recommended", label: Texts.translate("homeSortRecommended")},
                       {value: "latest", label: Texts.translate("homeSortLatest")},
                       {value: "hot", label: Texts.translate("homeSortHot")}]
