@@ -10,7 +10,10 @@ Pressable {
     hoverEnabled: true
     text: Texts.translate("settingsTitle")
     Accessible.role: Accessible.ButtonMenu
-    onClicked: SideMenu.open()
+    onClicked: Layers.open("Tessellane.Home/SettingsDrawer", {}, route => {
+        if (route) // whoever signs in comes back here
+            Router.push(route, route === "login" ? {redirect: Router.location} : {})
+    })
 
     contentItem: RaisedFace {
         implicitWidth: 42

@@ -12,12 +12,13 @@ RoutePage {
 
         Component {
             id: menu
-            IconButton {
-                icon.name: "menu"
-                color: profile.inkColor
-                text: Texts.translate("settingsTitle")
-                Accessible.role: Accessible.ButtonMenu
-                onClicked: SideMenu.open()
+            MenuButton { // in the colour of the head
+                focusRadius: 20
+                contentItem: Item {
+                    implicitWidth: 40
+                    implicitHeight: 40
+                    Icon { anchors.centerIn: parent; name: "menu"; size: 24; color: profile.inkColor }
+                }
             }
         }
     }
