@@ -8,10 +8,11 @@ BareButton {
     // The main colour, which each kind of button shows in its own way.
     property color color: scheme.accent
     property color fillColor: "transparent"
-    // Two colours that fill it from corner to corner instead, and the shadow below them.
-    property var gradientColors: []
+    // What shall be pressed first lies on the gradient of the program instead.
+    property bool isMain: false
+    // Of the shadow below it.
     property color glowColor: "transparent"
-    property color inkColor: color
+    property color inkColor: isMain ? "white" : color
     property color frameColor: "transparent"
     property real frameWidth: 1
     // What remains of it while it can't be pressed is a shade of this.
@@ -29,7 +30,7 @@ BareButton {
 
         radius: button.radius
         color: button.enabled || button.loading || button.fillColor.a === 0 ? button.fillColor : dimmedColor
-        gradientColors: button.enabled || button.loading ? button.gradientColors : []
+        gradientColors: button.isMain && (button.enabled || button.loading) ? AppColors.mainGradient : []
         gradientEnd: Qt.point(1, 1)
         shadows: Shadow { color: button.enabled ? button.glowColor : "transparent"; y: 2; blur: 6 }
         borderWidth: button.frameColor.a > 0 ? button.frameWidth : 0

@@ -11,8 +11,7 @@ LabelledButton {
     textWeight: 600
     horizontalPadding: 16
     color: look === "severe" ? AppColors.danger : AppColors.accent
-    fillColor: look === "main" ? color : "transparent"
-    gradientColors: look === "main" ? AppColors.mainGradient : []
-    inkColor: look === "main" ? "white" : color
-    frameColor: look === "main" ? "transparent" : Qt.alpha(color, visualFocus ? 1 : 0.4)
+    fillColor: isMain ? color : "transparent"
+    isMain: look === "main"
+    frameColor: isMain ? "transparent" : Qt.alpha(color, visualFocus ? 1 : 0.4)
 }

@@ -5,12 +5,9 @@ IconButton {
     id: tool
 
     property int count: 0
-    // The one that most people come for.
-    property bool isMain: false
 
     iconSize: 19
-    color: isMain ? "white" : count > 0 ? AppColors.accent : AppColors.textPrimary
-    gradientColors: isMain ? AppColors.mainGradient : []
+    color: count > 0 ? AppColors.accent : AppColors.textPrimary
     fillColor: {
         if (count > 0)
             return AppColors.accentSoft

@@ -9,7 +9,6 @@ LabelledButton {
     required property var task
     required property TaskCenter center
     readonly property bool finished: task.claimable || task.progress >= task.target
-    readonly property bool isMain: finished && !task.claimed
     readonly property bool isNarrow: Metrics.width < 480
 
     implicitWidth: isNarrow ? 88 : 104 // they stand below each other
@@ -21,7 +20,7 @@ LabelledButton {
     text: Texts.translate(task.claimed ? "taskCenterClaimed" : finished ? "taskCenterClaim" : "taskCenterGo")
     textSize: 13
     textWeight: 700
-    gradientColors: isMain ? AppColors.mainGradient : []
+    isMain: finished && !task.claimed
     fillColor: isMain ? color : task.claimed ? "transparent" : AppColors.accentSoft
     inkColor: isMain ? "white" : AppColors.accentStrong
     Accessible.description: task.title
